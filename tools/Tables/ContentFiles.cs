@@ -1,0 +1,69 @@
+using System.Text;
+
+namespace Mislaid.Tables;
+
+/// <summary>Collects rows, texts and sprites, and turns them into the files of the folder "content".</summary>
+public sealed class ContentFiles
+{
+    private readonly Dictionary<string, string> tables = [];
+    private readonly Dictionary<string, Dictionary<string, string>> maps = [];
+
+    public int Count => tables.Count + maps.Count;
+
+    /// <summary>
+    /// A whole table, one row a line. A row is any object: its public properties and fields are the columns, in order.
+    /// Columns at their default (0, false, empty) are left out, since the loader fills them in.
+    /// </summary>
+    public void Table<TRow>(string name, IEnumerable<TRow> rows) =>
+        tables.Add($"ExcelData/{name}Config.json", "[\n" + string.Join(",\n", rows.Select(row => "  " + Json.Row(row!))) + "\n]\n");
+
+    /// <summary>An English text. The part of the key before the slash names the file.</summary>
+    public void Text(string key, string text)
+    {
+        var slash = key.IndexOf('/');
+        if (slash < 1 || key[..slash] != key[..slash].ToUpperInvariant())
+            throw new ArgumentException($"The text key \"{key}\" must begin with an area in capitals and a slash.");
+        AddTo($"texts/en/{key[..slash]}.json", key, text);
+    }
+
+    /// <summary>How the art packer makes a sprite; see the list's neighbours for the forms of a recipe.</summary>
+    public void Sprite(string list, string key, string recipe) => AddTo($"art/sprites/{list}.json", key, recipe);
+
+    /// <summary>Writes what differs and says how many files that were.</summary>
+    public int WriteTo(string content)
+    {
+        var stale = FindStale(content);
+        foreach (var path in stale)
+        {
+            var full = Path.Combine(content, path);
+            Directory.CreateDirectory(Path.GetDirectoryName(full)!);
+            File.WriteAllText(full, All()[path]);
+        }
+
+        return stale.Count;
+    }
+
+    public List<string> FindStale(string content) =>
+        [.. All().Where(file => !File.Exists(Path.Combine(content, file.Key)) || File.ReadAllText(Path.Combine(content, file.Key)) != file.Value).Select(file => file.Key)];
+
+    private Dictionary<string, string> All()
+    {
+        var all = new Dictionary<string, string>(tables);
+        foreach (var (path, entries) in maps)
+        {
+            var text = new StringBuilder("{\n");
+            text.AppendJoin(",\n", entries.Select(entry => $"  {Json.Value(entry.Key)}: {Json.Value(entry.Value)}"));
+            all.Add(path, text.Append("\n}\n").ToString());
+        }
+
+        return all;
+    }
+
+    private void AddTo(string path, string key, string value)
+    {
+        if (!maps.TryGetValue(path, out var entries))
+            maps.Add(path, entries = []);
+        if (!entries.TryAdd(key, value) && entries[key] != value)
+            throw new ArgumentException($"{path} has two values for \"{key}\": \"{entries[key]}\" and \"{value}\".");
+    }
+}
