@@ -1,0 +1,53 @@
+using System.Diagnostics;
+
+namespace Toybox;
+
+public sealed class Clock
+{
+    // After a hitch or a dragged window the game goes on where it was; it doesn't leap.
+    const float LongestFrame = .1f;
+
+    readonly List<TimeHold> _holds = [];
+    readonly long _started = Stopwatch.GetTimestamp();
+
+    /// <summary>Replaces the machine's monotonic clock, for tests and for stepping by hand.</summary>
+    public Func<double>? RealSource { get; set; }
+
+    public double Now { get; private set; }
+    public float Delta { get; private set; }
+    public double UnscaledNow { get; private set; }
+    public float UnscaledDelta { get; private set; }
+    public long FrameCount { get; private set; }
+    public float NormalScale { get; set; } = 1;
+    public double RealNow => RealSource?.Invoke() ?? Stopwatch.GetElapsedTime(_started).TotalSeconds;
+
+    public float Scale
+    {
+        get
+        {
+            var brake = 1f;
+            foreach (var hold in _holds) brake = Math.Min(brake, hold.Scale);
+            return NormalScale * brake;
+        }
+    }
+
+    public TimeHold Hold(object owner, float scale = 0)
+    {
+        var hold = new TimeHold(this, owner, scale);
+        _holds.Add(hold);
+        return hold;
+    }
+
+    public IReadOnlyList<TimeHold> Holds => _holds;
+
+    internal void Release(TimeHold hold) => _holds.Remove(hold);
+
+    internal void Advance(double seconds)
+    {
+        FrameCount++;
+        UnscaledDelta = (float)Math.Clamp(seconds, 0, LongestFrame);
+        UnscaledNow += UnscaledDelta;
+        Delta = UnscaledDelta * Scale;
+        Now += Delta;
+    }
+}

@@ -1,0 +1,27 @@
+namespace Toybox;
+
+/// <summary>Writes files so that a kill at any moment leaves the old or the new content, never a mixture.</summary>
+public static class AtomicFile
+{
+    public static void Write(string path, ReadOnlySpan<byte> bytes, string temporaryEnding = ".tmp")
+    {
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        var aside = path + temporaryEnding;
+        using (var file = new FileStream(aside, FileMode.Create, FileAccess.Write, FileShare.None))
+        {
+            file.Write(bytes);
+            file.Flush(flushToDisk: true);
+        }
+        File.Move(aside, path, overwrite: true);
+    }
+
+    /// <summary>Moves an unreadable file out of the way, so that nothing overwrites what may still be rescued.</summary>
+    /// <returns>Where it lies now.</returns>
+    public static string SetAside(string path)
+    {
+        var to = $"{path}.damaged";
+        for (var i = 2; File.Exists(to); i++) to = $"{path}.damaged{i}";
+        File.Move(path, to);
+        return to;
+    }
+}

@@ -1,0 +1,152 @@
+using R3;
+using SkiaSharp;
+
+namespace Toybox;
+
+/// <summary>
+/// One running game: its clock, scenes, input and all other services. Statics such as <see cref="Time"/> are views of
+/// the current instance, so a test makes one, steps it by hand and throws it away.
+/// </summary>
+public sealed class Engine : IDisposable
+{
+    // More fixed steps than this in one frame would only make a slow machine slower.
+    const int MostFixedSteps = 6;
+
+    static Engine? _current;
+
+    readonly SynchronizationContext? _outerContext = SynchronizationContext.Current;
+    readonly EngineFrameProvider _frames;
+    readonly EngineTimeProvider _gameTime, _realTime;
+    double _fixedDebt;
+
+    public Engine(EngineOptions options)
+    {
+        if (_current is not null) throw new InvalidOperationException("An engine is running already");
+        _current = this;
+        Options = options;
+        Platform = options.Platform;
+        Loop = new(Clock);
+        SynchronizationContext.SetSynchronizationContext(Loop);
+        _frames = new(Clock);
+        _gameTime = new(() => Clock.Now);
+        _realTime = new(() => Clock.UnscaledNow);
+        ObservableSystem.DefaultFrameProvider = _frames;
+        ObservableSystem.DefaultTimeProvider = _realTime;
+        ObservableSystem.RegisterUnhandledExceptionHandler(static error => Log.Error(error, "Stream"));
+        Content = new(options.ContentFolders);
+        Assets = new(Content);
+        Texts = new(Content);
+        Preferences = new(Path.Combine(options.DataFolder, "preferences.json"));
+        Scenes.Persistent.Root.RefreshActive();
+    }
+
+    public static Engine Current => _current ?? throw new InvalidOperationException("No engine is running");
+    public static bool IsRunning => _current is not null;
+
+    public EngineOptions Options { get; }
+    public IPlatform Platform { get; }
+    public Clock Clock { get; } = new();
+    public Screen Screen { get; } = new();
+    public InputState Input { get; } = new();
+    public ContentRoot Content { get; }
+    public PreferenceFile Preferences { get; }
+    public Random Random { get; set; } = new();
+
+    /// <summary>Timers and intervals that stand still with the game. The default of streams is real time.</summary>
+    public TimeProvider GameTime => _gameTime;
+
+    /// <summary>The window was minimised or came back, or the machine goes to sleep.</summary>
+    public event Action<bool>? Paused;
+    /// <summary>The game closes. What is returned is awaited, within reason: saves belong here.</summary>
+    public event Func<Task>? Quitting;
+
+    internal LiveObjects Objects { get; } = new();
+    internal SceneList Scenes { get; } = new();
+    internal FrameLoop Loop { get; }
+    internal AssetCache Assets { get; }
+    internal TextTable Texts { get; }
+    internal TemplateList Templates { get; } = new();
+    internal TweenList Tweens { get; } = new();
+    internal TriggerWorld Triggers { get; } = new();
+    internal WorldView World { get; } = new();
+    internal InterfaceView Interface { get; } = new();
+
+    /// <summary>One frame, without drawing. The order is a promise: much of the game relies on it.</summary>
+    public void Step(double seconds)
+    {
+        Clock.Advance(seconds);
+        Input.Sample();
+        Interface.HandleInput();
+        FixedSteps();
+        Objects.Start();
+        Objects.Update();
+        _frames.Run();
+        _gameTime.Run();
+        _realTime.Run();
+        Loop.ResumeUpdates();
+        Tweens.Update(Clock);
+        Objects.LateUpdate();
+        Loop.ResumeLate();
+        Interface.Layout();
+        Loop.ResumeEnds();
+        Objects.BuryAll();
+        Preferences.FlushWhenDue(Clock.RealNow);
+    }
+
+    /// <summary>Draws the frame into a canvas that measures <see cref="Screen"/>'s pixels.</summary>
+    public void Draw(SKCanvas canvas)
+    {
+        canvas.Save();
+        Screen.Enter(canvas);
+        World.Draw(canvas);
+        Interface.Draw(canvas);
+        canvas.Restore();
+    }
+
+    public void Pause(bool paused)
+    {
+        Paused?.Invoke(paused);
+        if (paused) Preferences.Flush();
+    }
+
+    /// <summary>Asks everybody to finish and waits for them, stepping on, for a few seconds at most.</summary>
+    public void Quit(double patience = 5)
+    {
+        var waits = Quitting?.GetInvocationList().Cast<Func<Task>>().Select(Finish).ToArray() ?? [];
+        var last = Clock.RealNow + patience;
+        while (!Task.WhenAll(waits).IsCompleted && Clock.RealNow < last)
+        {
+            Step(.01);
+            Thread.Sleep(5);
+        }
+        if (!Task.WhenAll(waits).IsCompleted) Log.Error("Quit: not everything finished in time");
+        Preferences.Flush();
+    }
+
+    public void Dispose()
+    {
+        foreach (var scene in Scenes.Loaded.ToArray()) Scenes.Unload(scene);
+        Scenes.Persistent.Root.Destroy();
+        Objects.BuryAll();
+        Preferences.Flush();
+        SynchronizationContext.SetSynchronizationContext(_outerContext);
+        _current = null;
+    }
+
+    void FixedSteps()
+    {
+        _fixedDebt = Math.Min(_fixedDebt + Clock.Delta, MostFixedSteps * Time.FixedStep);
+        while (_fixedDebt >= Time.FixedStep)
+        {
+            _fixedDebt -= Time.FixedStep;
+            Objects.FixedUpdate();
+            Triggers.Step();
+        }
+    }
+
+    static async Task Finish(Func<Task> last)
+    {
+        try { await last(); }
+        catch (Exception error) { Log.Error(error, "Quit"); }
+    }
+}

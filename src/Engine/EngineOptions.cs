@@ -1,0 +1,10 @@
+namespace Toybox;
+
+public sealed record EngineOptions
+{
+    /// <summary>Searched in order for every content key.</summary>
+    public required string[] ContentFolders { get; init; }
+    /// <summary>Where the player's files live. A test gives an empty folder.</summary>
+    public required string DataFolder { get; init; }
+    public IPlatform Platform { get; init; } = new HeadlessPlatform();
+}

@@ -1,0 +1,18 @@
+namespace Toybox;
+
+/// <summary>A machine without window, browser or clipboard of its own: for tests, tools and pictures.</summary>
+public sealed class HeadlessPlatform : IPlatform
+{
+    public string? OpenedAddress { get; private set; }
+    public string Clipboard { get; set; } = "";
+    public bool QuitRequested { get; private set; }
+    public bool VerticalSync { get; set; }
+
+    public bool OpenAddress(string address)
+    {
+        OpenedAddress = address;
+        return true;
+    }
+
+    public void RequestQuit() => QuitRequested = true;
+}

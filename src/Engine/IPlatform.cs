@@ -1,0 +1,12 @@
+namespace Toybox;
+
+/// <summary>What the game may ask of the machine it runs on. Everything else goes through the engine.</summary>
+public interface IPlatform
+{
+    /// <summary>Opens an http(s) address in the player's browser. Other schemes are refused.</summary>
+    bool OpenAddress(string address);
+    string Clipboard { get; set; }
+    /// <summary>Asks the program to close; saves come first.</summary>
+    void RequestQuit();
+    bool VerticalSync { get; set; }
+}

@@ -1,0 +1,70 @@
+using Toybox;
+
+public class ContentTests
+{
+    [Fact]
+    public void PreferencesSurviveAndADamagedFileIsSetAside()
+    {
+        var folder = Directory.CreateTempSubdirectory("mislaid-prefs-").FullName;
+        using (var game = new TestEngine(folder))
+        {
+            Preferences.Set("name", "Tansy");
+            Preferences.Set("coins", 7);
+            Preferences.Set("volume", 1f);
+        }
+        using (var game = new TestEngine(folder))
+            Assert.Equal(("Tansy", 7, 1f), (Preferences.GetText("name"), Preferences.GetInt("coins"), Preferences.GetFloat("volume")));
+
+        File.WriteAllText(Path.Combine(folder, "preferences.json"), "{\"name\": \"Tan");
+        using (var game = new TestEngine(folder))
+        {
+            Assert.False(Preferences.Has("name"));
+            Assert.Single(game.Errors);
+        }
+        Assert.Equal("{\"name\": \"Tan", File.ReadAllText(Path.Combine(folder, "preferences.json.damaged")));
+        Directory.Delete(folder, true);
+    }
+
+    [Theory]
+    [InlineData("../secret")]
+    [InlineData("texts/../../secret")]
+    [InlineData("/etc/hostname")]
+    [InlineData("C:/secret")]
+    public void KeysNeverLeaveTheContentRoot(string key)
+    {
+        using var game = new TestEngine();
+        File.WriteAllText(Path.Combine(game.Content, "..", "secret.json"), "{}");
+        Assert.Null(Assets.Text(key));
+        Assert.NotEmpty(game.Errors);
+    }
+
+    [Fact]
+    public void LoadsFinishOnALaterFrameAndReportWhatIsMissing()
+    {
+        using var game = new TestEngine();
+        Assets.Provide<string>(key => key == "there" ? "found" : null);
+        var handle = Assets.Load<string>("there.prefab");
+        var missing = Assets.Load<string>("nowhere");
+        Assert.False(handle.IsDone);
+        Assert.Equal("found", handle.Wait());
+        game.Step(2);
+        Assert.Equal((true, "found"), (handle.Succeeded, handle.Result));
+        Assert.Equal((true, false, "There is no String \"nowhere\""), (missing.IsDone, missing.Succeeded, missing.Error));
+        handle.Release();
+        handle.Release();
+        Assert.Equal(1, Assets.HeldCount);
+    }
+
+    [Fact]
+    public void TextsFallBackToEnglishAndThenToTheirKey()
+    {
+        using var game = new TestEngine();
+        foreach (var (language, json) in new[] { ("en", "{\"BAG/Full\": \"Full: {[0]} of {[1]}\", \"BAG/Empty\": \"Empty\"}"), ("de", "{\"BAG/Empty\": \"Leer\"}") })
+        {
+            Directory.CreateDirectory(Path.Combine(game.Content, "texts", language));
+            File.WriteAllText(Path.Combine(game.Content, "texts", language, "BAG.json"), json);
+        }
+        Texts.Language = "de";
+        Assert.Equal(("Leer", "Full: 3 of 9", "Coming Soon!"), (Texts.Get("BAG/Empty"), Texts.Get("BAG/Full", 3, 9), Texts.Get("Coming Soon!")));
+    }
+}

@@ -1,0 +1,113 @@
+using Toybox;
+
+public class LifeTests
+{
+    sealed class Diary(string name, List<string> lines) : Component
+    {
+        public int Order { get; init; }
+        public Action? Updating, Disabling;
+        public override int StartOrder => Order;
+        protected override void OnCreate() { lines.Add(name + " create"); }
+        protected override void OnEnable() => lines.Add(name + " enable");
+        protected override void OnStart() => lines.Add(name + " start");
+        protected override void OnFixedUpdate() => lines.Add(name + " fixed");
+        protected override void OnUpdate() { lines.Add(name + " update"); Updating?.Invoke(); }
+        protected override void OnLateUpdate() => lines.Add(name + " late");
+        protected override void OnDisable() { lines.Add(name + " disable"); Disabling?.Invoke(); }
+        protected override void OnDestroy() => lines.Add(name + " destroy");
+    }
+
+    [Fact]
+    public void CallbacksComeInTheirOrder()
+    {
+        using var game = new TestEngine();
+        List<string> lines = [];
+        var parent = new SceneObject("parent")
+        {
+            new Diary("a", lines) { Order = 1 },
+            new SceneObject("child") { new Diary("b", lines) },
+            new SceneObject("asleep") { Active = false },
+        };
+        parent.Find("asleep")!.Add(new Diary("c", lines));
+        Assert.Empty(lines);
+
+        game.Root.Add(parent);
+        Assert.Equal(["a create", "b create", "a enable", "b enable"], lines);
+
+        lines.Clear();
+        game.Step();
+        Assert.Equal(["b start", "a start", "b update", "a update", "b late", "a late"], lines);
+
+        lines.Clear();
+        game.Step();
+        Assert.Equal(["b fixed", "a fixed", "b update", "a update", "b late", "a late"], lines);
+
+        lines.Clear();
+        parent.Destroy();
+        Assert.False(parent.Find("child").Exists());
+        Assert.Empty(lines);
+        game.Step();
+        Assert.Equal(["a disable", "b disable", "a destroy", "b destroy"], lines);
+    }
+
+    [Fact]
+    public void TheTreeMayChangeUnderEveryWalk()
+    {
+        using var game = new TestEngine();
+        List<string> lines = [];
+        var shelf = new SceneObject("shelf");
+        game.Root.Add(shelf);
+        var owner = new SceneObject("owner");
+        // A pooled thing goes back to its shelf as soon as it is switched off with its owner.
+        var pooled = new SceneObject("pooled");
+        pooled.Add(new Diary("p", lines) { Disabling = () => pooled.SetParent(shelf) });
+        owner.Add(pooled);
+        owner.Add(new SceneObject("last") { new Diary("q", lines) });
+        game.Root.Add(owner);
+        game.Step();
+        owner.Active = false;
+        Assert.Same(shelf, pooled.Parent);
+        Assert.Equal(1, lines.Count(l => l == "q disable"));
+
+        lines.Clear();
+        var killer = new SceneObject("killer");
+        killer.Add(new Diary("k", lines) { Updating = () => { killer.Destroy(); game.Root.Add(new SceneObject("new") { new Diary("n", lines) }); } });
+        game.Root.Add(killer);
+        game.Step();
+        game.Step();
+        Assert.Equal(1, lines.Count(l => l == "k update"));
+        Assert.DoesNotContain("k late", lines);
+        Assert.Equal(1, lines.Count(l => l == "n update"));
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void AnErrorCostsOnlyItsCall()
+    {
+        using var game = new TestEngine();
+        List<string> lines = [];
+        var bad = new SceneObject("bad") { new Diary("x", lines) { Updating = () => throw new InvalidOperationException("oops") } };
+        game.Root.Add(bad);
+        game.Root.Add(new SceneObject("good") { new Diary("y", lines) });
+        game.Step(2);
+        Assert.Equal(2, lines.Count(l => l == "y update"));
+        Assert.Equal(2, game.Errors.Count);
+        Assert.StartsWith("Persistent/bad:Diary.OnUpdate", game.Errors[0]);
+    }
+
+    [Fact]
+    public void PlacesAreKeptAcrossParents()
+    {
+        using var game = new TestEngine();
+        var a = new SceneObject("a") { Position = new(10, 0), Rotation = 90, Scale = new(2, 2) };
+        var b = new SceneObject("b") { Position = new(3, 4), Rotation = 30 };
+        game.Root.Add(a);
+        game.Root.Add(b);
+        b.SetParent(a);
+        Assert.Equal((3f, 4f), (MathF.Round(b.WorldPosition.X, 3), MathF.Round(b.WorldPosition.Y, 3)));
+        Assert.Equal((30f, 1f), (MathF.Round(b.WorldRotation, 2), MathF.Round(b.WorldScale.X, 3)));
+        a.X += 5;
+        Assert.Equal(8, b.WorldPosition.X, 3);
+        Assert.Throws<InvalidOperationException>(() => a.SetParent(b));
+    }
+}

@@ -1,0 +1,100 @@
+using Toybox;
+
+public class WaitTests
+{
+    sealed class Worker : Component;
+
+    [Fact]
+    public void WaitsFollowTheirClocksAndEndWithTheirOwner()
+    {
+        using var game = new TestEngine();
+        List<string> lines = [];
+        var worker = new Worker();
+        game.Root.Add(new SceneObject("w") { worker });
+        var ready = false;
+        worker.Run(async () =>
+        {
+            lines.Add("at once");
+            await Frame.Seconds(.1);
+            lines.Add("game time");
+        });
+        Frame.Run(async () => { await Frame.RealSeconds(.1); lines.Add("real time"); });
+        Frame.Run(async () => { await Frame.Until(() => ready); lines.Add("until"); });
+        Assert.Equal(["at once"], lines);
+        using (Time.Hold(this))
+        {
+            game.Step(10);
+            Assert.Equal(["at once", "real time"], lines);
+        }
+        ready = true;
+        game.Step(6);
+        Assert.Equal(["at once", "real time", "until", "game time"], lines);
+
+        lines.Clear();
+        var whole = worker.Run(async () =>
+        {
+            try { while (true) { await Frame.Next(); lines.Add("turn"); } }
+            finally { lines.Add("cleaned up"); }
+        });
+        var active = worker.RunWhileActive(async () => { await Frame.Seconds(1); lines.Add("never"); });
+        game.Step();
+        worker.Object.Active = false;
+        worker.Object.Active = true;
+        game.Step();
+        Assert.True(active.IsDone);
+        Assert.False(whole.IsDone);
+        worker.Object.Destroy();
+        game.Step(2);
+        Assert.True(whole.IsDone);
+        Assert.Equal("cleaned up", lines[^1]);
+        game.Step(100);
+        Assert.DoesNotContain("never", lines);
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void ErrorsOfWorkAreLoggedWithTheirPlace()
+    {
+        using var game = new TestEngine();
+        var worker = new Worker();
+        game.Root.Add(new SceneObject("w") { worker });
+        worker.Run(async () => { await Frame.Next(); throw new InvalidOperationException("late"); });
+        Frame.Run(async () => await Frame.Until(() => throw new InvalidOperationException("in the condition")));
+        Frame.Post(() => throw new InvalidOperationException("posted"));
+        game.Step(3);
+        Assert.Equal(3, game.Errors.Count);
+        Assert.Contains(game.Errors, e => e.StartsWith("Persistent/w:Worker") && e.Contains("late"));
+        Assert.Contains(game.Errors, e => e.Contains("in the condition"));
+    }
+
+    [Fact]
+    public void HoldsBelongToTheirOwners()
+    {
+        using var game = new TestEngine();
+        Time.NormalScale = 2;
+        var pause = Time.Hold("pause");
+        var freeze = Time.Hold("freeze", .5f);
+        game.Step();
+        Assert.Equal(0, Time.Delta);
+        pause.Dispose();
+        pause.Dispose();
+        game.Step();
+        Assert.Equal(.02f, Time.Delta, 4);
+        freeze.Dispose();
+        game.Step();
+        Assert.Equal(.04f, Time.Delta, 4);
+    }
+
+    [Fact]
+    public void StreamsRunOnTheEnginesClocks()
+    {
+        using var game = new TestEngine();
+        int real = 0, scaled = 0;
+        using var a = R3.ObservableSubscribeExtensions.Subscribe(R3.Observable.Interval(TimeSpan.FromSeconds(1)), _ => real++);
+        using var b = R3.ObservableSubscribeExtensions.Subscribe(R3.Observable.Interval(TimeSpan.FromSeconds(1), game.Engine.GameTime), _ => scaled++);
+        using (Time.Hold(this)) game.Step(105);
+        Assert.Equal((2, 0), (real, scaled));
+        game.Step(55);
+        Assert.Equal((3, 1), (real, scaled));
+    }
+}
