@@ -1,0 +1,10 @@
+namespace Game;
+
+public class GearTagData
+{
+    public string TagName { get; init; } = "";
+    /// <summary>The tag is shown as a chip.</summary>
+    public bool Show { get; init; }
+    public SKColor Color { get; init; }
+    public string Name { get; init; } = "";
+}

@@ -1,0 +1,16 @@
+namespace Game;
+
+/// <summary>The one source of chance. A test puts in a source of its own.</summary>
+public static class Rng
+{
+    // As many steps as a float can tell apart between 0 and 1.
+    const int Steps = 1 << 24;
+
+    public static Random Source { get; set; } = Random.Shared;
+
+    /// <summary>From min to the number before max; min when both are equal.</summary>
+    public static int Range(int min, int max) => Source.Next(min, max);
+
+    /// <summary>From min to max, both included.</summary>
+    public static float Range(float min, float max) => min + (max - min) * (Source.Next(Steps + 1) / (float)Steps);
+}

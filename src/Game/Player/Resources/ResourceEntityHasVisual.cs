@@ -1,0 +1,10 @@
+namespace Game;
+
+public class ResourceEntityHasVisual : ResourceEntity
+{
+    public string NameKey { get; init; } = "";
+    public string DescKey { get; init; } = "";
+    public string IconName { get; init; } = "";
+    public Rarity Rarity { get; init; }
+    public bool DisplayOwned { get; init; }
+}

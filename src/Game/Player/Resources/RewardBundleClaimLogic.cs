@@ -1,0 +1,8 @@
+namespace Game;
+
+public enum RewardBundleClaimLogic
+{
+    Random = 0,
+    RandomUnique = 1,
+    PlayerChoice = 2,
+}

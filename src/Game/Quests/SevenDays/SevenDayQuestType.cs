@@ -1,0 +1,7 @@
+namespace Game.SevenDayQuest;
+
+public enum SevenDayQuestType
+{
+    Single = 0,
+    Chain = 1,
+}

@@ -1,0 +1,7 @@
+namespace Game.Shop;
+
+public enum ChestType
+{
+    Standard = 0,
+    ShopBanner = 1,
+}

@@ -1,0 +1,21 @@
+namespace Game.Shop;
+
+/// <summary>A chest of the shop from which rewards are drawn.</summary>
+public class GachaData
+{
+    public int ChestId { get; init; }
+    public ChestType Type { get; init; }
+    public string ChestName { get; init; } = "";
+    public string ChestDescription { get; init; } = "";
+    public List<ItemData> CommonPool { get; init; } = [];
+    public List<PityData> Pities { get; init; } = [];
+    /// <summary>Hours between two free draws.</summary>
+    public float FreePurchaseCooldown { get; init; }
+    public int AdsPurchasePerDay { get; init; }
+    /// <summary>Always three: the key, one draw, ten draws.</summary>
+    public ResourceRequireData[] Costs { get; init; } = [new(0, 0), new(0, 0), new(0, 0)];
+    public string Banner { get; init; } = "";
+    public DateTime StartTime { get; init; }
+    public DateTime EndTime { get; init; }
+    public int LoopInDay { get; init; }
+}

@@ -1,0 +1,3 @@
+namespace Game.Talent;
+
+public class TalentDataSpecial : TalentData;
