@@ -3,6 +3,7 @@ global using System.Globalization;
 global using System.Numerics;
 global using R3;
 global using SkiaSharp;
+global using Toybox;
 
 // The game's own namespaces, so that no file needs to name them.
 global using Game.AFKRewardSystem;
