@@ -140,6 +140,7 @@ public sealed class Engine : IDisposable
         {
             _fixedDebt -= Time.FixedStep;
             Objects.FixedUpdate();
+            Tweens.FixedStep();
             Triggers.Step();
         }
     }

@@ -19,7 +19,7 @@ public partial class SceneObject : IEnumerable
 
     public string Name { get; set; }
     public string Tag { get; set; } = "";
-    /// <summary>A number from <see cref="Layers"/>: what queries and cameras filter by.</summary>
+    /// <summary>0 to 31: what queries and cameras filter by.</summary>
     public int Layer { get; set; }
     public SceneObject? Parent { get; private set; }
     public IReadOnlyList<SceneObject> Children => _children;

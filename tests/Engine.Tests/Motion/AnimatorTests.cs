@@ -1,0 +1,52 @@
+using Toybox;
+
+public class AnimatorTests
+{
+    [Fact]
+    public void EventsComeOnceAtAnySpeedAndWhenSkipped()
+    {
+        using var game = new TestEngine();
+        var animator = new Animator(
+            new Clip("hit", .5f) { new ClipEvent(.4f, "late"), new ClipEvent(.3f, "Hit", "hard"), ClipTrack.X("arm", new((0, 0), (.5f, 10))) },
+            new Clip("idle", .1f) { Loops = true },
+            new Clip("pop", .2f) { Next = "idle" });
+        animator.Entered += _ => { };
+        List<string> heard = [];
+        animator.Happened += (name, argument) => heard.Add(name + argument);
+        var arm = new SceneObject("arm");
+        game.Root.Add(new SceneObject("monster") { animator, arm });
+
+        animator.Play("hit");
+        game.Step(10);
+        Assert.Equal(4, arm.X, 1);
+        animator.Play("pop"); // what was cut short is told all the same
+        Assert.Equal(["Hithard", "late"], heard);
+        game.Step(30);
+        Assert.True(animator.IsPlaying("idle"));
+
+        animator.Speed = 40;
+        animator.Play("hit");
+        game.Step(3);
+        Assert.Equal(4, heard.Count);
+        Assert.Null(animator.Playing);
+        Assert.False(animator.Play("unknown"));
+    }
+
+    [Fact]
+    public void FeedbacksPlayTheirActiveStepsInTime()
+    {
+        using var game = new TestEngine();
+        List<string> lines = [];
+        var player = new FeedbackPlayer { new CallStep(() => lines.Add("second")) { Delay = .1f }, new CallStep(() => lines.Add("first")), new CallStep(() => lines.Add("stagger")) { Label = "Stagger" } };
+        game.Root.Add(new SceneObject("thing") { player });
+        player.SetActive("Stagger", false);
+        player.Play();
+        Assert.Equal(["first"], lines);
+        game.Step(4);
+        Assert.True(player.IsPlaying);
+        player.Play();
+        game.Step(8);
+        Assert.Equal(["first", "first", "second"], lines);
+        Assert.False(player.IsPlaying);
+    }
+}

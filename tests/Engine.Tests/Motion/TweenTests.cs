@@ -1,0 +1,113 @@
+using System.Numerics;
+using Toybox;
+
+public class TweenTests
+{
+    static SceneObject Thing(TestEngine game)
+    {
+        var thing = new SceneObject("thing");
+        game.Root.Add(thing);
+        return thing;
+    }
+
+    [Fact]
+    public void EveryEaseBeginsAtZeroAndEndsAtOne()
+    {
+        foreach (var ease in Enum.GetValues<Ease>())
+            Assert.Equal((0, 1), (MathF.Round(ease.At(0), 3), MathF.Round(ease.At(1), 3)));
+    }
+
+    [Fact]
+    public void TweensFollowTheirOptions()
+    {
+        using var game = new TestEngine();
+        var thing = Thing(game);
+        List<string> lines = [];
+        thing.X = 5;
+        Tween.MoveX(thing, 10, .1f).Relative().Ease(Ease.Linear).Delay(.1f).OnStart(() => lines.Add("start")).OnDone(() => lines.Add("done")).OnEnd(() => lines.Add("end"));
+        game.Step(5);
+        thing.X = 20; // its start is read when it begins
+        game.Step(3);
+        Assert.Equal(26, thing.X, 1);
+        game.Step(5);
+        Assert.Equal(30, thing.X, 3);
+        Assert.Equal(["start", "done", "end"], lines);
+
+        var loop = Tween.MoveX(thing, 40, .1f).Ease(Ease.Linear).Loops(2, backAndForth: true);
+        game.Step(5);
+        Assert.Equal(40, thing.X, 1);
+        game.Step(6);
+        Assert.Equal((30f, false), (thing.X, loop.IsAlive));
+
+        var unscaled = Tween.MoveX(thing, 0, .1f).Unscaled();
+        var still = Tween.MoveY(thing, 9, .1f);
+        using (Time.Hold(this)) game.Step(6);
+        Assert.Equal((0f, 0f), (thing.X, thing.Y));
+        Assert.True(still.IsPlaying);
+        Assert.False(unscaled.IsAlive);
+
+        Tween.Complete(thing);
+        Assert.Equal(9, thing.Y);
+        var fast = Tween.Move(thing, new(30, 9), 100).SpeedBased();
+        Assert.Equal(.3f, fast.Duration, 3);
+    }
+
+    [Fact]
+    public void DeathAndKillingRaiseOnlyTheEnd()
+    {
+        using var game = new TestEngine();
+        var thing = Thing(game);
+        List<string> lines = [];
+        Tween Make(string name) => Tween.MoveX(thing, 10, 1).Id("tag").OnDone(() => lines.Add(name + " done")).OnEnd(() => lines.Add(name + " end"));
+        Make("killed");
+        game.Step();
+        Tween.Kill("tag");
+        Make("orphan");
+        Frame.Run(async () => { await Make("awaited"); lines.Add("after"); });
+        thing.Destroy();
+        game.Step(2);
+        Assert.Equal(["killed end", "orphan end", "awaited end", "after"], lines);
+        Assert.Equal(0, game.Engine.Tweens.Count);
+    }
+
+    [Fact]
+    public void SequencesKeepTheirTimeLine()
+    {
+        using var game = new TestEngine();
+        var thing = Thing(game);
+        List<string> lines = [];
+        var sequence = new Sequence()
+            .Append(Tween.MoveX(thing, 10, .1f).Ease(Ease.Linear).OnDone(() => lines.Add("moved")))
+            .Join(Tween.Scale(thing, 2, .2f).Ease(Ease.Linear))
+            .Then(() => lines.Add("called"))
+            .Append(Tween.MoveX(thing, 0, .1f));
+        sequence.Keep().OnDone(() => lines.Add("done"));
+        Assert.Equal(.3f, sequence.Duration, 3);
+        game.Step(5);
+        Assert.Equal((10, 1.5f), (MathF.Round(thing.X), MathF.Round(thing.Scale.X, 2)));
+        game.Step(11);
+        Assert.Equal(["moved", "called", "done"], lines);
+        Assert.Equal(0, thing.X, 3);
+        thing.X = 4;
+        sequence.Restart();
+        game.Step(1);
+        Assert.InRange(thing.X, 4.1f, 6);
+        sequence.Complete();
+        Assert.Equal((0f, 6), (thing.X, lines.Count));
+    }
+
+    [Fact]
+    public void KnocksComeBackToRest()
+    {
+        using var game = new TestEngine();
+        var thing = Thing(game);
+        thing.Position = new(3, 4);
+        Tween.PunchScale(thing, .5f, .3f);
+        Tween.ShakePosition(thing, new(1, 1), .3f);
+        game.Step(4);
+        Assert.NotEqual(new Vector2(3, 4), thing.Position);
+        Assert.NotEqual(Vector2.One, thing.Scale);
+        game.Step(14);
+        Assert.Equal((new Vector2(3, 4), Vector2.One), (thing.Position, thing.Scale));
+    }
+}
