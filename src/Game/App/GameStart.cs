@@ -1,0 +1,12 @@
+namespace Game;
+
+/// <summary>Where the game begins, in a window as well as without one.</summary>
+public static class GameStart
+{
+    /// <summary>Makes everything known to the running engine and opens the first scene.</summary>
+    public static void Begin()
+    {
+        Scenes.Register("Title", () => new SceneObject("Title"));
+        Scenes.Open("Title");
+    }
+}

@@ -1,0 +1,151 @@
+using System.Numerics;
+using Game;
+using SkiaSharp;
+using Toybox;
+
+namespace Mislaid.Shots;
+
+/// <summary>
+/// The real game without a window: stepped by hand, tapped by script, drawn into memory. Its time passes only in
+/// <see cref="Wait"/>, its random numbers are the same in every run. Points are canvas units from the upper left, as
+/// read off a picture that is 1080 wide.
+/// </summary>
+public sealed class HeadlessGame : IDisposable
+{
+    const double FrameTime = 1 / 60d;
+
+    readonly string _data = Directory.CreateTempSubdirectory("mislaid-").FullName;
+    int _width = 1080, _height = 1920;
+
+    /// <param name="profile">A folder with saved files to start from. It is copied, never changed.</param>
+    /// <param name="begin">What starts the game, when it isn't the game's own beginning.</param>
+    public HeadlessGame(string? profile = null, Action? begin = null)
+    {
+        if (profile is not null) CopyFolder(profile, _data);
+        Log.Written += Note;
+        Engine = new(new() { ContentFolders = ContentFolders.Find(), DataFolder = _data, Platform = Platform }) { Random = new(1) };
+        Engine.Clock.RealSource = () => Engine.Clock.UnscaledNow;
+        Engine.Screen.Resize(_width, _height);
+        (begin ?? GameStart.Begin)();
+        Step();
+    }
+
+    public Engine Engine { get; }
+    public HeadlessPlatform Platform { get; } = new();
+    /// <summary>What the game logged as errors so far.</summary>
+    public List<string> Errors { get; } = [];
+
+    public void Step(int frames = 1)
+    {
+        for (var i = 0; i < frames; i++) Engine.Step(FrameTime);
+    }
+
+    public void Wait(double seconds) => Step(Math.Max(1, (int)Math.Round(seconds / FrameTime)));
+
+    /// <summary>Steps until the condition holds. False when it didn't in time.</summary>
+    public bool WaitUntil(Func<bool> condition, double seconds = 10)
+    {
+        for (var left = seconds / FrameTime; left > 0 && !condition(); left--) Step();
+        return condition();
+    }
+
+    public void Tap(float x, float y)
+    {
+        Press(x, y);
+        Release(x, y);
+    }
+
+    public void Press(float x, float y) => Point(Engine.Input.Press, x, y);
+    public void Release(float x, float y) => Point(Engine.Input.Release, x, y);
+
+    /// <summary>Presses, moves over several frames, and lets go.</summary>
+    public void Drag(Vector2 from, Vector2 to, double seconds = .3)
+    {
+        Press(from.X, from.Y);
+        var steps = Math.Max(2, (int)(seconds / FrameTime));
+        for (var i = 1; i <= steps; i++)
+        {
+            var at = Vector2.Lerp(from, to, (float)i / steps);
+            Point(Engine.Input.Move, at.X, at.Y);
+        }
+        Release(to.X, to.Y);
+    }
+
+    public void Key(string key)
+    {
+        Engine.Input.Key(key, down: true);
+        Step();
+        Engine.Input.Key(key, down: false);
+        Step();
+    }
+
+    public void Type(string text)
+    {
+        Engine.Input.Type(text);
+        Step();
+    }
+
+    /// <summary>Changes the window's size, in pixels.</summary>
+    public void Resize(int width, int height)
+    {
+        (_width, _height) = (width, height);
+        Engine.Screen.Resize(width, height);
+        Step();
+    }
+
+    public SKImage Draw()
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(_width, _height, SKColorType.Rgba8888, SKAlphaType.Premul));
+        Engine.Draw(surface.Canvas);
+        return surface.Snapshot();
+    }
+
+    public void Save(string pngPath)
+    {
+        if (Path.GetDirectoryName(Path.GetFullPath(pngPath)) is { } folder) Directory.CreateDirectory(folder);
+        using var image = Draw();
+        using var pixels = image.PeekPixels();
+        // Written to be looked at once: speed counts more than size.
+        using var png = pixels.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, 1)) ?? throw new IOException($"{pngPath} could not be encoded");
+        using var file = File.Create(pngPath);
+        png.SaveTo(file);
+    }
+
+    /// <summary>Keeps the player's files as they are now, as a profile for later runs.</summary>
+    public void SaveProfile(string folder)
+    {
+        Engine.Pause(true);
+        Step();
+        Engine.Pause(false);
+        CopyFolder(_data, folder);
+    }
+
+    public void Dispose()
+    {
+        Engine.Dispose();
+        Log.Written -= Note;
+        Directory.Delete(_data, recursive: true);
+    }
+
+    void Point(Action<float, float> feed, float x, float y)
+    {
+        var pixels = Engine.Screen.ToPixels(new(x, Engine.Screen.Height - y));
+        feed(pixels.X, pixels.Y);
+        Step();
+    }
+
+    void Note(LogLevel level, string text)
+    {
+        if (level == LogLevel.Error) Errors.Add(text);
+    }
+
+    static void CopyFolder(string from, string to)
+    {
+        if (!Directory.Exists(from)) throw new DirectoryNotFoundException($"There is no profile folder {from}");
+        Directory.CreateDirectory(to);
+        foreach (var folder in Directory.EnumerateDirectories(from, "*", SearchOption.AllDirectories))
+            Directory.CreateDirectory(Path.Combine(to, Path.GetRelativePath(from, folder)));
+        foreach (var file in Directory.EnumerateFiles(from, "*", SearchOption.AllDirectories))
+            File.Copy(file, Path.Combine(to, Path.GetRelativePath(from, file)), overwrite: true);
+    }
+}

@@ -1,0 +1,83 @@
+using System.Globalization;
+using System.Numerics;
+using Toybox;
+
+namespace Mislaid.Shots;
+
+/// <summary>Plays the little language of <c>--help</c>: steps between semicolons or line ends.</summary>
+sealed class Script(HeadlessGame game)
+{
+    public const string Help = """
+          shot FILE.png           draw the screen as it is now
+          wait SECONDS            let the game run
+          tap X,Y                 press and release
+          press X,Y  release X,Y  the same in two steps
+          drag X,Y X,Y            press, move, release
+          key NAME                Escape, Return, Space, A, 1, Left ...
+          type TEXT
+          size WIDTHxHEIGHT       the window from now on, in pixels (1080x1920)
+          scene NAME              leave all scenes and open this one
+          scenes                  list the loaded scenes with their objects
+          save FOLDER             keep the player's files as a profile for --profile
+        """;
+
+    public void Play(string script)
+    {
+        foreach (var step in script.Split([';', '\n'], StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries))
+        {
+            if (step.StartsWith('#')) continue;
+            var space = step.IndexOf(' ');
+            Play(step, space < 0 ? step : step[..space], space < 0 ? "" : step[space..].Trim());
+        }
+    }
+
+    void Play(string step, string verb, string what)
+    {
+        switch (verb)
+        {
+            case "shot" when what != "": game.Save(what); break;
+            case "wait": game.Wait(Number(step, what)); break;
+            case "tap": Point(step, what, game.Tap); break;
+            case "press": Point(step, what, game.Press); break;
+            case "release": Point(step, what, game.Release); break;
+            case "drag" when what.Split(' ', StringSplitOptions.RemoveEmptyEntries) is [var from, var to]: game.Drag(Pair(step, from, ','), Pair(step, to, ',')); break;
+            case "key" when what != "": game.Key(what); break;
+            case "type": game.Type(what); break;
+            case "size": var size = Pair(step, what, 'x'); game.Resize((int)size.X, (int)size.Y); break;
+            case "scene" when Scenes.IsRegistered(what): OpenScene(what); break;
+            case "scenes": ListScenes(); break;
+            case "save" when what != "": game.SaveProfile(what); break;
+            default: throw new ScriptException($"Can't do \"{step}\"; see --help");
+        }
+    }
+
+    void OpenScene(string name)
+    {
+        foreach (var scene in Scenes.Loaded.ToArray()) Scenes.Unload(scene);
+        Scenes.Open(name);
+        game.Step(2);
+    }
+
+    static void ListScenes()
+    {
+        foreach (var scene in Scenes.Loaded.Append(Scenes.Persistent)) List(scene.Root, 0);
+
+        static void List(SceneObject at, int depth)
+        {
+            Console.WriteLine($"{new string(' ', depth * 2)}{at.Name}{(at.Active ? "" : " (off)")}  {string.Join(' ', at.Components.Select(c => c.GetType().Name))}");
+            foreach (var child in at.Children) List(child, depth + 1);
+        }
+    }
+
+    static void Point(string step, string what, Action<float, float> act)
+    {
+        var at = Pair(step, what, ',');
+        act(at.X, at.Y);
+    }
+
+    static Vector2 Pair(string step, string text, char between) =>
+        text.Split(between) is [var x, var y] ? new((float)Number(step, x), (float)Number(step, y)) : throw new ScriptException($"\"{step}\" needs two numbers with \"{between}\" between them");
+
+    static double Number(string step, string text) =>
+        double.TryParse(text, CultureInfo.InvariantCulture, out var number) && number >= 0 ? number : throw new ScriptException($"\"{text}\" in \"{step}\" is not a number");
+}

@@ -1,0 +1,3 @@
+namespace Mislaid.Shots;
+
+sealed class ScriptException(string message) : Exception(message);
