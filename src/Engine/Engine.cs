@@ -36,6 +36,7 @@ public sealed class Engine : IDisposable
         Content = new(options.ContentFolders);
         Assets = new(Content);
         Texts = new(Content);
+        Fonts = new(Content);
         Preferences = new(Path.Combine(options.DataFolder, "preferences.json"));
         Scenes.Persistent.Root.RefreshActive();
     }
@@ -65,6 +66,7 @@ public sealed class Engine : IDisposable
     internal FrameLoop Loop { get; }
     internal AssetCache Assets { get; }
     internal TextTable Texts { get; }
+    internal FontTable Fonts { get; }
     internal TemplateList Templates { get; } = new();
     internal TweenList Tweens { get; } = new();
     internal TriggerWorld Triggers { get; } = new();

@@ -1,0 +1,68 @@
+using System.Text;
+using SkiaSharp;
+
+namespace Toybox;
+
+sealed class FontTable(ContentRoot content)
+{
+    // The packer's output, or the packages from which it takes them.
+    static readonly string[] Folders = ["art/fonts", "fonts", "art/node_modules/@expo-google-fonts/lilita-one/400Regular", "art/node_modules/@expo-google-fonts/baloo-2/800ExtraBold"];
+
+    // A file is read once for the whole process: typefaces never change. The fonts here only answer who has a letter.
+    static readonly Dictionary<string, SKFont> Files = [];
+
+    readonly SKFont?[] _faces = new SKFont?[2];
+    SKFont[] _fallbacks = [];
+
+    /// <summary>Rises with every change of fonts: texts laid out before are stale.</summary>
+    public int Version { get; private set; }
+
+    public SKTypeface this[Face face] => Main(face).Typeface;
+
+    public void Use(Face face, string? name)
+    {
+        _faces[(int)face] = name is null ? null : Find(name);
+        Version++;
+    }
+
+    public void UseFallbacks(IEnumerable<string> names)
+    {
+        _fallbacks = [.. names.Select(Find).OfType<SKFont>()];
+        Version++;
+    }
+
+    /// <summary>The first typeface that has the letter; without any, the face itself shows its empty box.</summary>
+    public SKTypeface For(Face face, Rune letter)
+    {
+        var own = Main(face);
+        if (own.ContainsGlyph(letter.Value)) return own.Typeface;
+        foreach (var other in _fallbacks)
+            if (other.ContainsGlyph(letter.Value)) return other.Typeface;
+        var second = Main(face == Face.Title ? Face.Text : Face.Title);
+        return second.ContainsGlyph(letter.Value) ? second.Typeface : own.Typeface;
+    }
+
+    SKFont Main(Face face) => _faces[(int)face] ??= FindByStart(face == Face.Title ? "Lilita" : "Baloo");
+
+    SKFont FindByStart(string name)
+    {
+        foreach (var file in Folders.SelectMany(folder => content.FindFiles(folder, ".ttf")))
+            if (Path.GetFileName(file).StartsWith(name, StringComparison.OrdinalIgnoreCase)) return Read(file);
+        Log.Error($"[Fonts] No file \"fonts/{name}*.ttf\" in {string.Join(", ", content.Folders)}");
+        return new(SKTypeface.Default);
+    }
+
+    SKFont? Find(string name)
+    {
+        foreach (var folder in Folders)
+            if (content.FindFile($"{folder}/{name}", ".ttf", ".otf") is { } file) return Read(file);
+        Log.Error($"[Fonts] There is no font \"{name}\"");
+        return null;
+    }
+
+    static SKFont Read(string file)
+    {
+        if (Files.TryGetValue(file, out var known)) return known;
+        return Files[file] = new(SKTypeface.FromFile(file) ?? throw new InvalidDataException($"{file} is no font"));
+    }
+}

@@ -1,0 +1,16 @@
+namespace Toybox;
+
+/// <summary>
+/// Which typefaces the texts take. The two faces are there from the start; a language that needs other letters
+/// brings its own typefaces. All texts follow a change by themselves.
+/// </summary>
+public static class Fonts
+{
+    static FontTable Table => Engine.Current.Fonts;
+
+    /// <summary>Replaces a face by a file of the content folder "fonts", or, with null, goes back to the game's own.</summary>
+    public static void Use(Face face, string? name) => Table.Use(face, name);
+
+    /// <summary>Where to look for letters that a face lacks, in order: names of files in the content folder "fonts".</summary>
+    public static void UseFallbacks(params IReadOnlyList<string> names) => Table.UseFallbacks(names);
+}

@@ -1,0 +1,18 @@
+using System.Text;
+
+namespace Toybox;
+
+/// <summary>What the layout must know about a script.</summary>
+static class Script
+{
+    /// <summary>Whether letters change with their neighbours or carry marks, so that glyphs can't simply stand side by side.</summary>
+    public static bool NeedsShaping(Rune r) => r.Value is >= 0x0300 and < 0x0370 or >= 0x0590 and < 0x1100 or >= 0x1780 and < 0x1800 or >= 0xFB1D and < 0xFE00 or >= 0xFE70 and < 0xFEFF;
+
+    public static bool RightToLeft(Rune r) => r.Value is >= 0x0590 and < 0x0900 and not (>= 0x0660 and < 0x066A) or >= 0xFB1D and < 0xFE00 or >= 0xFE70 and < 0xFEFF;
+
+    /// <summary>Scripts without spaces, whose lines may end after any letter.</summary>
+    public static bool BreaksAnywhere(Rune r) => r.Value is >= 0x2E80 and < 0xA000 or >= 0xF900 and < 0xFB00 or >= 0xFF00 and < 0xFFF0 or >= 0x20000 and < 0x30000;
+
+    /// <summary>Signs that never begin a line.</summary>
+    public static bool ClosesWord(Rune r) => "、。，．！？：；」』）】〉》ー…・ァィゥェォッャュョぁぃぅぇぉっゃゅょ".Contains((char)r.Value) && r.IsBmp;
+}

@@ -1,0 +1,95 @@
+using SkiaSharp;
+
+namespace Toybox;
+
+/// <summary>Puts pieces into lines of a given width.</summary>
+static class TextLines
+{
+    /// <summary>Sets every piece's place, from the upper left of the text, and answers the room that the lines take.</summary>
+    /// <param name="scale">Shrinks all sizes.</param>
+    /// <param name="box">Where lines are aligned in; without one, in the longest line.</param>
+    public static SKSize Arrange(List<TextPiece> pieces, TextStyle style, float width, float scale, float? box = null)
+    {
+        float longest = 0, top = 0;
+        for (var from = 0; from < pieces.Count;)
+        {
+            var to = EndOfLine(pieces, from, width / scale, out var length);
+            longest = Math.Max(longest, length * scale);
+            from = to;
+        }
+        for (var from = 0; from < pieces.Count;)
+        {
+            var to = EndOfLine(pieces, from, width / scale, out var length);
+            var room = (box ?? longest) - length * scale;
+            var x = style.Align switch { SKTextAlign.Left => 0, SKTextAlign.Right => room, _ => room / 2 };
+            var size = from == to ? style.Size : 0;
+            for (var i = from; i < to; i++) size = Math.Max(size, pieces[i].Look.Size);
+            size *= scale;
+            // Capitals and digits stand in the middle of their line: that is what the eye measures on buttons and pills.
+            var baseLine = top + size * (style.Leading + CapHeight) / 2;
+            Place(pieces, from, to, x, baseLine, scale);
+            top += size * style.Leading;
+            from = to;
+        }
+        // A line feed at the end opens one more line.
+        if (pieces.Count == 0 || pieces[^1].EndsLine) top += style.Size * scale * style.Leading;
+        return new(longest, top);
+    }
+
+    public const float CapHeight = .7f;
+
+    /// <summary>The index after the line's last piece; spaces at its end belong to it but take no room.</summary>
+    static int EndOfLine(List<TextPiece> pieces, int from, float width, out float length)
+    {
+        float x = 0;
+        length = 0;
+        // Widths were summed in another order when this width was asked for.
+        width += .01f;
+        var lastBreak = from;
+        float lengthAtBreak = 0;
+        for (var i = from; i < pieces.Count; i++)
+        {
+            var piece = pieces[i];
+            if (piece.EndsLine) return i + 1;
+            if (piece.MayBreak && i > from) (lastBreak, lengthAtBreak) = (i, length);
+            x += piece.Width;
+            if (piece.IsSpace) continue;
+            if (x > width && lastBreak > from)
+            {
+                length = lengthAtBreak;
+                return lastBreak;
+            }
+            length = x;
+        }
+        return pieces.Count;
+    }
+
+    static void Place(List<TextPiece> pieces, int from, int to, float x, float baseLine, float scale)
+    {
+        // A space at the end of a line must not shift what is read from the right.
+        while (to > from && pieces[to - 1].IsSpace) to--;
+        var line = pieces.GetRange(from, to - from);
+        if (line.Exists(p => p.RightToLeft == true)) OrderForTheEye(line);
+        foreach (var piece in line)
+        {
+            (piece.X, piece.Y) = (x, baseLine);
+            x += piece.Width * scale;
+        }
+    }
+
+    /// <summary>Texts are stored as they are read; where directions mix, runs of the other direction turn round.</summary>
+    static void OrderForTheEye(List<TextPiece> line)
+    {
+        var main = line.Find(p => p.RightToLeft is not null)!.RightToLeft!.Value;
+        if (main) line.Reverse();
+        for (var i = 0; i < line.Count; i++)
+        {
+            if (line[i].RightToLeft != !main) continue;
+            var last = i;
+            for (var j = i + 1; j < line.Count && line[j].RightToLeft != main; j++)
+                if (line[j].RightToLeft == !main) last = j;
+            line.Reverse(i, last - i + 1);
+            i = last;
+        }
+    }
+}

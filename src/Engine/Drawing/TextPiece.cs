@@ -1,0 +1,103 @@
+using System.Text;
+using SkiaSharp;
+using SkiaSharp.HarfBuzz;
+
+namespace Toybox;
+
+/// <summary>A stretch of letters that stays together: one look, one typeface, at most one word.</summary>
+sealed class TextPiece
+{
+    // Widths grow evenly with the size, so that a text is measured once and then fitted by arithmetic.
+    static readonly Dictionary<nint, SKShaper> Shapers = [];
+
+    public required string Text { get; init; }
+    public required TextLook Look { get; init; }
+    public required SKTypeface Typeface { get; init; }
+    public string? Sprite { get; init; }
+    public bool IsSpace { get; init; }
+    public bool IsShaped { get; init; }
+    /// <summary>Null where the letters have no direction of their own, as digits and signs.</summary>
+    public bool? RightToLeft { get; init; }
+    /// <summary>A line may end before it.</summary>
+    public bool MayBreak { get; init; }
+    public bool EndsLine => Text is "\n";
+    public int Letters { get; private set; }
+
+    /// <summary>At the size of its look.</summary>
+    public float Width { get; private set; }
+    /// <summary>Its place after arranging: left end and base line.</summary>
+    public float X, Y;
+
+    public void Measure()
+    {
+        Letters = Sprite is null ? Text.Length : 1;
+        if (EndsLine) return;
+        using var font = Font(1);
+        Width = IsShaped ? Shaper.Shape(Text, font).Width : font.MeasureText(Text);
+    }
+
+    public void Draw(SKCanvas canvas, float scale, int letters, float drop, SKPaint paint)
+    {
+        using var font = Font(scale);
+        var text = letters < Text.Length ? Text[..letters] : Text;
+        if (IsShaped) canvas.DrawShapedText(Shaper, text, X, Y + drop, SKTextAlign.Left, font, paint);
+        else canvas.DrawText(text, X, Y + drop, SKTextAlign.Left, font, paint);
+    }
+
+    SKShaper Shaper => Shapers.TryGetValue(Typeface.Handle, out var known) ? known : Shapers[Typeface.Handle] = new(Typeface);
+
+    SKFont Font(float scale) => new(Typeface, Look.Size * scale)
+    {
+        Subpixel = true, LinearMetrics = true, Edging = SKFontEdging.Antialias, Hinting = SKFontHinting.None,
+        Embolden = Look.Bold, SkewX = Look.Italic ? -.2f : 0,
+    };
+
+    /// <summary>Cuts spans into pieces and measures them.</summary>
+    public static List<TextPiece> Cut(List<TextSpan> spans, FontTable fonts, Face face)
+    {
+        var pieces = new List<TextPiece>();
+        var mayBreak = false;
+        foreach (var span in spans)
+        {
+            if (span.Sprite is not null)
+            {
+                pieces.Add(new() { Text = "", Sprite = span.Sprite, Look = span.Look, Typeface = fonts[face], MayBreak = mayBreak });
+                mayBreak = false;
+                continue;
+            }
+            for (var at = 0; at < span.Text.Length;)
+            {
+                var kind = KindAt(span.Text, at, fonts, face, out var next);
+                // A letter that may stand anywhere is a piece of its own; others go on while their kind lasts.
+                bool? direction = kind.RightToLeft ? true : IsLetter(span.Text, at) ? false : null;
+                while (!kind.Alone && next < span.Text.Length && KindAt(span.Text, next, fonts, face, out var after) == kind)
+                {
+                    if (direction is null && IsLetter(span.Text, next)) direction = false;
+                    next = after;
+                }
+                pieces.Add(new()
+                {
+                    Text = span.Text[at..next], Look = span.Look, Typeface = kind.Typeface, IsSpace = kind.Space, IsShaped = kind.Shaped,
+                    RightToLeft = direction, MayBreak = !kind.Space && (mayBreak || kind.Alone) && !kind.Closes,
+                });
+                mayBreak = kind.Space || kind.Alone;
+                at = next;
+            }
+        }
+        foreach (var piece in pieces) piece.Measure();
+        return pieces;
+    }
+
+    static bool IsLetter(string text, int at) => char.IsLetter(text, at);
+
+    static LetterKind KindAt(string text, int at, FontTable fonts, Face face, out int next)
+    {
+        if (Rune.DecodeFromUtf16(text.AsSpan(at), out var letter, out var length) != System.Buffers.OperationStatus.Done) letter = Rune.ReplacementChar;
+        next = at + length;
+        if (letter.Value == '\n') return new(fonts[face], Space: true, Alone: true);
+        if (letter.Value is ' ' or '\t' or '\r') return new(fonts[face], Space: true);
+        return new(fonts.For(face, letter), false, Script.BreaksAnywhere(letter), Script.NeedsShaping(letter), Script.RightToLeft(letter), Script.ClosesWord(letter));
+    }
+
+    readonly record struct LetterKind(SKTypeface Typeface, bool Space, bool Alone = false, bool Shaped = false, bool RightToLeft = false, bool Closes = false);
+}

@@ -1,0 +1,3 @@
+namespace Toybox;
+
+public enum VerticalAlign { Top, Middle, Bottom }
