@@ -1,11 +1,13 @@
 using Mislaid.Tables;
 using Mislaid.Tables.Combat;
+using Mislaid.Tables.Meta;
 
 // Writes the tables, texts and sprite lists that follow from the facts in this folder.
 // With --check nothing is written; the exit code tells whether the committed files are current.
 
 var files = new ContentFiles();
 CombatContent.AddTo(files);
+MetaContent.AddTo(files);
 
 var content = ContentFolder.Find();
 if (!args.Contains("--check"))

@@ -1,0 +1,15 @@
+namespace Mislaid.Tables.Meta;
+
+/// <summary>Gathers the quests of events and seasons: they share one table and one row of ids.</summary>
+internal sealed class Quests
+{
+    private readonly SortedDictionary<int, object> rows = [];
+
+    public int Add(int id, QuestKind kind, string target, int count)
+    {
+        rows.Add(id, new { ID = id, Condition_Type = (int)kind, Quest_Target = target, Count = count });
+        return id;
+    }
+
+    public void AddTo(ContentFiles files) => files.Table("Quest", rows.Values);
+}

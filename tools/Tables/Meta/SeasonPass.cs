@@ -1,0 +1,128 @@
+namespace Mislaid.Tables.Meta;
+
+/// <summary>
+/// A year of seasons, 28 days each, which start one after the other from chapter 5 on. Seasons take turns with two sets
+/// of products; every third one has no luxury track.
+/// </summary>
+internal static class SeasonPass
+{
+    private const int Levels = 30;
+    private const int ExtraLevels = 10;
+    private const int None = -1;
+
+    private static readonly (string Name, string Description)[] Seasons =
+    [
+        ("Spring Cleaning", "Everything comes out from under the bed. Some of it waves."),
+        ("Wet Umbrellas", "The stand by the door is full. So is the floor."),
+        ("Summer Holidays", "Half the luggage went somewhere nice. The other half came here."),
+        ("Back to School", "Forty left-hand mittens and one very good pencil."),
+        ("Windy Washing Lines", "Pegs are only a suggestion."),
+        ("Lost in the Post", "Addressed to you, more or less."),
+        ("Candles and Crumbs", "Someone had a birthday. Someone forgot the cake."),
+        ("The Great Stocktaking", "We counted everything. We lost count."),
+        ("Moving House", "The box says \"kitchen\". It is not kitchen."),
+        ("Long Evenings", "Good weather for looking behind things."),
+        ("Borrowed Books", "Overdue since before the library."),
+        ("One More Drawer", "It only opens if you lift it a little."),
+    ];
+
+    private static readonly (QuestKind Kind, string Target, int Count, int Points, string Text)[] Errands =
+    [
+        (QuestKind.BeatKeepers, "", 1000, 100, "Send 1,000 Keepers home"),
+        (QuestKind.BeatKeepers, "", 5000, 200, "Send 5,000 Keepers home"),
+        (QuestKind.BeatKeepersOfClass, "7", 20, 150, "Win an argument with 20 elites"),
+        (QuestKind.BeatKeepersOfClass, "8", 15, 150, "Send 15 bosses home"),
+        (QuestKind.Spend, $"{Currency.Energy}", 200, 100, "Use 200 energy"),
+        (QuestKind.Spend, $"{Currency.Energy}", 500, 200, "Use 500 energy"),
+        (QuestKind.Spend, $"{Currency.Gold}", 100000, 150, "Spend 100,000 gold"),
+        (QuestKind.Spend, $"{Currency.Gems}", 500, 150, "Spend 500 gems"),
+        (QuestKind.DrawChests, "", 20, 150, "Open 20 chests"),
+        (QuestKind.UpgradeParts, "", 30, 150, "Level up your uniform 30 times"),
+        (QuestKind.FuseEquipment, "", 8, 150, "Fuse uniform 8 times"),
+        (QuestKind.LearnTalents, "", 5, 150, "Learn 5 talents"),
+    ];
+
+    public static int Count => Seasons.Length;
+
+    public static void AddTo(ContentFiles files, RewardPacks packs, Quests quests)
+    {
+        var seasons = Enumerable.Range(1, Seasons.Length).ToArray();
+        files.Table("BattlePass", seasons.Select(season => new
+        {
+            Is_Luxury = HasLuxury(season),
+            Pass_ID = season,
+            Unlock_Banner = true,
+            Banner = "Page_BattlePassBanner",
+            Pass_Name = files.Say($"SEASON/Name_{season}", Seasons[season - 1].Name),
+            Description = files.Say($"SEASON/Desc_{season}", Seasons[season - 1].Description),
+            Buy_Shop_ID = 1801 + 2 * ((season - 1) % 2),
+            Luxury_Buy_Shop_ID = HasLuxury(season) ? 1802 + 2 * ((season - 1) % 2) : 0,
+            Extra_Reward_Description = files.Say("SEASON/Extra", "The pass is full, so the rest goes into this box. Every 150 points it opens."),
+            Extra_Reward_Max_Description = files.Say("SEASON/Extra_Maxed", "That was the last box. You may sit on it."),
+            Chapter_Unlock = 5,
+            Duration = 28,
+            TrackingName = $"season_{season}",
+            End_Mail_ID = Mails.EndOfSeason(season),
+        }));
+
+        var free = Enumerable.Range(1, Levels).Select(level => packs.Add(951000 + level, Gift(level))).ToArray();
+        var premium = Enumerable.Range(1, Levels).Select(level => packs.Add(952000 + level, Twice(Gift(level)))).ToArray();
+        int[] keepsakes = [.. Enumerable.Range(1, 4).Select(hero => packs.Add(953000 + hero, [.. Twice(Gift(10)), (Currency.Keepsake(hero), 5)]))];
+        var luxury = packs.Add(954001, (Currency.Gems, 10));
+        var luxuryFifth = packs.Add(954002, (Currency.EpicParcel, 1));
+        // A full box gives one of these, each as likely as the others.
+        var box = packs.Add(955001, (Currency.Gems, 15), (Currency.Gems, 20), (Currency.Gems, 25), (Currency.GoldKey, 1), (Currency.EpicParcel, 1));
+
+        files.Table("BattlePassLevel", seasons.SelectMany(season =>
+            Enumerable.Range(1, Levels).Select(level => new
+            {
+                Pass_ID = season,
+                Pass_Level = level,
+                BP_Count = 100,
+                Is_Extra = false,
+                Level_Price = $"{Currency.Gems}|50",
+                Free_Reward_ID = free[level - 1],
+                Premium_Reward_ID = level % 10 == 0 ? keepsakes[(season - 1) % keepsakes.Length] : premium[level - 1],
+                Luxury_Reward_ID = !HasLuxury(season) ? None : level % 5 == 0 ? luxuryFifth : luxury,
+                Extra_Reward_ID = None,
+            }).Concat(Enumerable.Range(1, ExtraLevels).Select(level => new
+            {
+                Pass_ID = season,
+                Pass_Level = level,
+                BP_Count = 150,
+                Is_Extra = true,
+                Level_Price = "",
+                Free_Reward_ID = None,
+                Premium_Reward_ID = None,
+                Luxury_Reward_ID = None,
+                Extra_Reward_ID = box,
+            }))));
+
+        var errands = Errands.Select((errand, index) => (
+            Quest: quests.Add(30001 + index, errand.Kind, errand.Target, errand.Count),
+            Pack: packs.Add(950001 + index, (Currency.PassPoints, errand.Points)),
+            Text: files.Say($"QUEST/Season_{index + 1}", errand.Text))).ToArray();
+        files.Table("BattlePassQuest", seasons.SelectMany(season => errands.Select((errand, index) => new
+        {
+            Pass_ID = season,
+            Quest_ID = errand.Quest,
+            Reward_ID = errand.Pack,
+            Description = errand.Text,
+            Display_Order = index + 1,
+        })));
+    }
+
+    private static (int Id, int Amount)[] Gift(int level) => (level % 5) switch
+    {
+        1 => [(Currency.Gems, 20)],
+        2 => [(Currency.Gold, 1500)],
+        3 => [(Currency.SilverKey, 1)],
+        // Cards of another gear each time.
+        4 => [(Currency.GearCard(1 + 2 * level % 9), 10)],
+        _ => [(Currency.GoldKey, 1)],
+    };
+
+    private static (int, int)[] Twice((int Id, int Amount)[] gifts) => [.. gifts.Select(gift => (gift.Id, 2 * gift.Amount))];
+
+    private static bool HasLuxury(int season) => season % 3 != 0;
+}
