@@ -1,0 +1,52 @@
+namespace Mislaid.Tables.Combat;
+
+/// <summary>
+/// One effect each, as the cell EffectDatas wants it: type, tag, chance, hit visual, parameters.
+/// Damage is given in attacks of the one who hits.
+/// </summary>
+internal static class Effect
+{
+    public static string Damage(double attacks, Element element = Element.Physical, double lifesteal = 0, double chance = 1) =>
+        Of("DMG", chance, Visuals.Hit(element), attacks.Cell(), lifesteal.Cell(), element.ToString());
+
+    /// <summary>Hits the target, and with a share of it everybody within the radius.</summary>
+    public static string Blast(double attacks, Element element, double radius, double share) =>
+        Of("BLAST", 1, Visuals.Hit(element), attacks.Cell(), "0", element.ToString(), radius.Cell(), share.Cell());
+
+    public static string Poison(double attacks, Element element, double seconds, double delay = 0, double interval = 0.5) =>
+        Of("POISON", 1, "", attacks.Cell(), "0", element.ToString(), delay.Cell(), interval.Cell(), seconds.Cell());
+
+    public static string DamageByTargetHealth(double share, Element element) => Of("DAMAGEBYTARGETMAXHP", 1, Visuals.Hit(element), share.Cell(), "0", element.ToString());
+
+    /// <summary>Repeats the effect before it, at this strength, on everybody round the target.</summary>
+    public static string Around(double scale, double radius) => Of("AOE", 1, "", scale.Cell(), "Circle", radius.Cell(), radius.Cell());
+
+    /// <summary>A share of the caster's health for each point of the gear's power, and one that no power changes.</summary>
+    public static string Heal(double perPower, double flat = 0) => Of("HEAL", 1, Visuals.Heal, perPower.Cell(), flat.Cell());
+
+    public static string Shield(double perPower, double flat = 0) => Of("SHIELD", 1, Visuals.Shield, perPower.Cell(), flat.Cell());
+
+    /// <summary>Without seconds it lasts until the skill takes it back; a lasting one outlives its skill.</summary>
+    public static string Buff(Stat stat, Change change, double value, double seconds = 0, bool lasting = false, string tag = "") =>
+        $"STATBUFF,{tag},1,,{(int)stat},{(int)change},{value.Cell()},{seconds.Cell()},{(lasting ? "true" : "false")}";
+
+    public static string Slow(double share, double seconds) => Of("SLOW", 1, "", (-share).Cell(), seconds.Cell());
+
+    public static string Freeze(double seconds, double chance = 1) => Of("FREEZE", chance, Visuals.Hit(Element.Ice), seconds.Cell());
+
+    public static string Push(double distance) => Of("KNOCKBACK", 1, "", distance.Cell(), "6");
+
+    public static string Gold(int amount) => Of("GOLDGAIN", 1, "", $"{amount}");
+
+    public static string FreeReroll(int amount) => Of("FREEREROLL", 1, "", $"{amount}");
+
+    public static string Upgrade(double chance) => Of("UPGRADE", chance, "");
+
+    /// <summary>The cast skill is taken away after the seconds.</summary>
+    public static string Cast(int skill, double chance, double seconds) => Of("CASTSKILL", chance, "", $"{skill}", seconds.Cell(), "true");
+
+    public static string Join(params string[] effects) => string.Join(";", effects.Where(effect => effect != ""));
+
+    private static string Of(string type, double chance, string visual, params string[] parameters) =>
+        string.Join(",", [type, "", chance.Cell(), visual, .. parameters]);
+}

@@ -1,0 +1,77 @@
+using Game.Data;
+using static Mislaid.Tables.Combat.Effect;
+
+namespace Mislaid.Tables.Combat.Gears;
+
+/// <summary>What some gears do besides attack and synergy.</summary>
+internal static class Extras
+{
+    private static readonly int[] PurseGold = [3, 5, 8, 13, 21];
+    private static readonly int[] PurseDiscount = [1, 2, 3, 5, 8];
+    private static readonly double[] AlarmFreeze = [1.5, 1.8, 2.1, 2.5, 3];
+
+    public static IEnumerable<ExcelSkillData> Of(Family family, int level) => family.Id switch
+    {
+        8 => [Alarm(family, level)],
+        9 when level == 5 => [WaveShield(family)],
+        11 => [Discount(family, level), EndOfWave(family, level)],
+        _ => [],
+    };
+
+    public static int GoldPerWave(int level) => PurseGold[level - 1];
+
+    public static int Discount(int level) => PurseDiscount[level - 1];
+
+    public static double FreezeSeconds(int level) => AlarmFreeze[level - 1];
+
+    /// <summary>
+    /// A passive skill, because the start of a fight casts every attack that is ready: the alarm would go off by itself.
+    /// It stands first among the gear's skills, which is where the bar of buttons begins to count.
+    /// </summary>
+    private static ExcelSkillData Alarm(Family family, int level) => new()
+    {
+        ID = family.Skill(level),
+        Active_Skill_Icon = family.Art(level),
+        ManualCast = true,
+        InitialDelay = 5,
+        CD = "24",
+        MinCD = "9.6",
+        Target_type = "enemy.nearest",
+        Range = "12",
+        SpreadProjectileNumber = "30",
+        PassiveOptions = "activeskillbutton",
+        KeepEffectNextWave = true,
+        CastingTime = level < 5 ? 0 : 0.6f,
+        FreezeTimeOnCast = level == 5,
+        EffectDatas = Join(Damage(level < 5 ? 2 : 4, Element.Electric), Freeze(FreezeSeconds(level))),
+        ActivateSfx = "Sound_Skill_Alarm",
+    };
+
+    private static ExcelSkillData WaveShield(Family family) => new()
+    {
+        ID = family.Skill(5, 2),
+        ManualCast = true,
+        Target_type = "player",
+        PassiveOptions = "startwave",
+        EffectDatas = Shield(0, 0.12),
+    };
+
+    private static ExcelSkillData Discount(Family family, int level) => new()
+    {
+        ID = family.Skill(level, 1),
+        ManualCast = true,
+        Target_type = "player",
+        PassiveOptions = "inbag",
+        KeepEffectNextWave = true,
+        EffectDatas = Buff(Stat.CheaperCells, Change.Flat, Discount(level)),
+    };
+
+    private static ExcelSkillData EndOfWave(Family family, int level) => new()
+    {
+        ID = family.Skill(level, 2),
+        ManualCast = true,
+        Target_type = "player",
+        PassiveOptions = "endwave",
+        EffectDatas = Join(Gold(GoldPerWave(level)), level < 5 ? "" : FreeReroll(1)),
+    };
+}

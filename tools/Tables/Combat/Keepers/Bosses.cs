@@ -1,0 +1,61 @@
+using static Mislaid.Tables.Combat.Effect;
+using static Mislaid.Tables.Combat.Element;
+using static Mislaid.Tables.Combat.Keepers.KeeperClass;
+using static Mislaid.Tables.Combat.Keepers.Specials;
+
+namespace Mislaid.Tables.Combat.Keepers;
+
+/// <summary>Those at the end of a chapter, and those who come back.</summary>
+internal static class Bosses
+{
+    private static readonly Keeper Octavia = new(302, "Octavia Brolly", Boss, Ice, "Waddle", 2, "Bellow")
+    {
+        Specials = [Every(9, 4, Shield(0, 0.08)).Friends(3, "Sound_Skill_Shield")],
+    };
+
+    private static readonly Keeper Train = new(303, "The 8:15", Boss, Electric, "Linear", 2, "Bellow")
+    {
+        // Late, then in a hurry, and never to be stopped.
+        Specials = [Once(0.1, Buff(Stat.MoveSpeed, Change.Override, 0, 4)), Once(4, Buff(Stat.MoveSpeed, Change.Percent, 1.2)).Sounding("Sound_Skill_Whistle")],
+        PushResistance = 1,
+    };
+
+    private static readonly Keeper Mittens = new(305, "Mittens the Mammoth", Boss, Ice, "Linear", 2, "Bellow")
+    {
+        Specials = [Stamp(0.66), Stamp(0.33)],
+    };
+
+    private static readonly Keeper Tuppence = new(306, "Tuppence the Dragon", Boss, Fire, "Linear", 2, "Bellow")
+    {
+        Attack = new("Empty", "", "Sound_Skill_Flame") { Effects = Join(Blast(1, Fire, 1.5, 1), Effect.Gold(-2)) },
+        Reach = (3.5, 3.5),
+        Specials = [Reaction("ondeath", Effect.Gold(30))],
+    };
+
+    public static readonly Keeper[] All =
+    [
+        new(301, "Madame Honk", Boss, Physical, "Waddle", 2, "Quack")
+        {
+            Specials = [Every(7, 4, Buff(Stat.AttackSpeed, Change.Percent, -0.15, 1.5), "player").Sounding("Sound_Monster_Quack")],
+        },
+        Octavia,
+        Train,
+        new(304, "Queen Crumb", Boss, Physical, "Scuttle", 2, "Buzz"),
+        Mittens,
+        Tuppence,
+        new(307, "The Uneaten Broccoli", Boss, Plant, "Linear", 2, "Huff") { Specials = [Every(1, 1, Heal(0, 0.006))] },
+        new(308, "Baron Pinch", Boss, Fire, "Linear", 2, "Bellow")
+        {
+            Behaviour = BaronPinch.Behaviour,
+            // He moves only one frame between two decisions; this makes up for the pauses.
+            Specials = [Once(0.1, Buff(Stat.MoveSpeed, Change.Percent, 1))],
+        },
+        Octavia with { Id = 312, Name = "Octavia on Ice" },
+        Train with { Id = 313, Name = "The 8:15 (Replacement Service)" },
+        Mittens with { Id = 315, Name = "Mittens, Mislaid in Fog" },
+        Tuppence with { Id = 316, Name = "Tuppence, Toasted" },
+    ];
+
+    private static Game.Data.ExcelSkillData Stamp(double health) =>
+        OnceBelow(health, Buff(Stat.AttackSpeed, Change.Percent, -0.4, 3), "player").Sounding("Sound_Skill_Charge");
+}

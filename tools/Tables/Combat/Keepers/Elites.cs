@@ -1,0 +1,38 @@
+using static Mislaid.Tables.Combat.Effect;
+using static Mislaid.Tables.Combat.Element;
+using static Mislaid.Tables.Combat.Keepers.KeeperClass;
+using static Mislaid.Tables.Combat.Keepers.Specials;
+
+namespace Mislaid.Tables.Combat.Keepers;
+
+/// <summary>The large ones in the middle of a chapter.</summary>
+internal static class Elites
+{
+    public static readonly Keeper[] All =
+    [
+        new(201, "Ram With a Grievance", Elite, Physical, "Linear", 1.5, "Bleat") { Specials = [Charge()] },
+        new(202, "Dodo (Also Lost)", Elite, Plant, "Waddle", 1.5, "Quack")
+        {
+            // Stops to ask the way.
+            Specials = [Every(5, 3, Buff(Stat.MoveSpeed, Change.Override, 0, 1))],
+        },
+        new(203, "Hippo in a Hurry", Elite, Ice, "Linear", 1.5, "Grunt") { Specials = [Times(6, Every(2, 2, Buff(Stat.MoveSpeed, Change.Percent, 0.1)))] },
+        new(204, "Proud Peacock", Elite, Plant, "Waddle", 1.5, "Chirp")
+        {
+            Attack = new("Bullet", "feather", "Sound_Skill_Shoot") { Effects = Damage(0.5, Plant), Shots = 3, Fan = 8 },
+            Reach = (3.6, 4.4),
+            Specials = [Every(8, 3, Shield(0, 0.15)).Sounding("Sound_Skill_Shield")],
+        },
+        new(205, "Rhino Looking for His Glasses", Elite, Electric, "Linear", 1.5, "Grunt")
+        {
+            Attack = new() { Effects = Blast(1, Electric, 1.5, 1) },
+            Specials = [Charge()],
+        },
+        new(206, "The Turkey That Got Away", Elite, Fire, "Scuttle", 1.5, "Quack")
+        {
+            Specials = [OnceBelow(0.5, Join(Buff(Stat.AttackSpeed, Change.Percent, 0.4), Buff(Stat.MoveSpeed, Change.Percent, 0.4)))],
+        },
+    ];
+
+    private static Game.Data.ExcelSkillData Charge() => Every(6, 3, Buff(Stat.MoveSpeed, Change.Percent, 1.5, 1.2)).Sounding("Sound_Skill_Charge");
+}

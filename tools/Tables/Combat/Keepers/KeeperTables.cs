@@ -1,0 +1,102 @@
+using Game.Data;
+
+namespace Mislaid.Tables.Combat.Keepers;
+
+/// <summary>Monsters with their classes, levels, skills and behaviour.</summary>
+internal static class KeeperTables
+{
+    private static IEnumerable<Keeper> All => [.. Ordinary.All, .. Elites.All, .. Bosses.All, .. TrialKeepers.All];
+
+    public static IEnumerable<ExcelSkillData> Skills()
+    {
+        foreach (var keeper in All)
+        {
+            // The Baron's blows take the first slots.
+            var slot = 0;
+            if (keeper.Behaviour == 0)
+                yield return AttackOf(keeper, keeper.Skill(slot++));
+            else
+                slot = 3;
+            foreach (var special in keeper.Specials)
+                yield return special.CopyAs(keeper.Skill(slot++));
+        }
+
+        foreach (var skill in BaronPinch.Skills())
+            yield return skill;
+    }
+
+    public static void AddTo(ContentFiles files)
+    {
+        files.Table("MonsterClass", KeeperClass.All.Select(kind => kind.Row));
+        files.Table("Monster", All.Select(Row));
+        files.Table("MonsterBehaviour", BaronPinch.Rows());
+        foreach (var keeper in All)
+            files.Name($"MONSTER/Name_{keeper.Id}", keeper.Name);
+    }
+
+    private static ExcelMonsterData Row(Keeper keeper)
+    {
+        var (reachMin, reachMax) = keeper.Reach ?? (keeper.Class.ReachMin, keeper.Class.ReachMax);
+        var elite = keeper.Class == KeeperClass.Elite;
+        var boss = keeper.Class == KeeperClass.Boss;
+        var resistance = (float)Math.Max(keeper.ElementResistance, elite || boss ? 0.15 : 0);
+        var firstSpecial = keeper.Behaviour == 0 ? 1 : 3;
+        return new()
+        {
+            ID = keeper.Id,
+            Asset = $"keeper-{(keeper.Looks == 0 ? keeper.Id : keeper.Looks)}",
+            Name = $"MONSTER/Name_{keeper.Id}",
+            Mons_type = keeper.Class.Name,
+            Class_ID = keeper.Class.Id,
+            MovementCurve = keeper.Curve,
+            AttackRangeMin = (float)reachMin,
+            AttackRangeMax = (float)reachMax,
+            SkillActive_ID = keeper.Skill(0),
+            SkillPassive_ID = string.Join(",", keeper.Specials.Select((_, index) => keeper.Skill(firstSpecial + index))),
+            Elemental = keeper.Element.ToString(),
+            Behaviour_ID = keeper.Behaviour,
+            Scale = (float)keeper.Scale,
+            HasBossBar = boss,
+            // A model of scale 1 is about 1.3 units wide and high, its feet on the ground.
+            ColliderOffset = "0;0.6",
+            ColliderSize = "1;1.2",
+            HpBarOffset = "0;1.5",
+            FloatingTextOffset = "0;1.3",
+            KnockbackResistance = (float)Math.Max(keeper.PushResistance, boss ? 0.7 : elite ? 0.4 : 0),
+            KnockbackResCD = boss ? 6 : elite ? 3 : 0,
+            StunResistance = boss ? 0.7f : elite ? 0.4f : 0,
+            StunResCD = boss ? 6 : elite ? 3 : 0,
+            FireDamageResistance = keeper.Element == Element.Fire ? resistance : 0,
+            IceDamageResistance = keeper.Element == Element.Ice ? resistance : 0,
+            ElectricDamageResistance = keeper.Element == Element.Electric ? resistance : 0,
+            PlantDamageResistance = keeper.Element == Element.Plant ? resistance : 0,
+            GoldDropWeight = (float)(keeper.Gold ?? keeper.Class.Gold),
+            DeathSfx = $"Sound_Monster_{keeper.Voice}",
+        };
+    }
+
+    private static ExcelSkillData AttackOf(Keeper keeper, int id)
+    {
+        var attack = keeper.Attack;
+        var flies = attack.Behaviour != "Empty";
+        return new()
+        {
+            ID = id,
+            Target_type = "player",
+            Range = "12",
+            Projectile_Behaviour = attack.Behaviour,
+            ProjectileSprite = attack.Sprite,
+            ProjectileStartPositionOffset = flies ? "-0.4;0" : "",
+            ProjectileColliderType = flies ? "Circle" : "",
+            ProjectileColliderSize = flies ? "0.3" : "",
+            ProjectileDuration = flies ? "3" : "",
+            ConsecutiveProjectileNumber = attack is { Shots: > 1, Fan: 0 } ? $"{attack.Shots}" : "",
+            ConsecutiveInterval = attack is { Shots: > 1, Fan: 0 } ? "0.2" : "",
+            SpreadProjectileNumber = attack.Fan > 0 ? $"{attack.Shots}" : "",
+            SpreadArcBetween = (float)attack.Fan,
+            EffectDatas = attack.Effects ?? Effect.Damage(1, keeper.Element),
+            ActivateSfx = attack.Sound,
+            HitSfx = keeper.Class.Attack >= 2 ? "Sound_Hit_Hard" : "",
+        };
+    }
+}

@@ -1,0 +1,63 @@
+using Game.Data;
+
+namespace Mislaid.Tables.Combat.Keepers;
+
+/// <summary>
+/// When Keepers do their special things. All run on their own clock, which starts with their appearance:
+/// a skill that waits to be called would be called at once.
+/// </summary>
+internal static class Specials
+{
+    public static ExcelSkillData Every(double seconds, double first, string effects, string target = "self") => new()
+    {
+        InitialDelay = (float)first,
+        CD = seconds.Cell(),
+        Target_type = target,
+        PassiveOptions = "whilecombat",
+        EffectDatas = effects,
+    };
+
+    public static ExcelSkillData Once(double after, string effects, string target = "self") => Times(1, Every(1, after, effects, target));
+
+    public static ExcelSkillData Times(int times, ExcelSkillData skill)
+    {
+        skill.Use_Limit = $"{times}";
+        return skill;
+    }
+
+    /// <summary>The short wait lets a newcomer fill its health first, which is empty for a frame.</summary>
+    public static ExcelSkillData OnceBelow(double health, string effects, string target = "self") => new()
+    {
+        InitialDelay = 0.3f,
+        CD = "1",
+        Use_Limit = "1",
+        Target_type = target,
+        PassiveOptions = $"whilecurrenthppercent;lesser;{health.Cell()}",
+        EffectDatas = effects,
+    };
+
+    public static ExcelSkillData Reaction(string trigger, string effects, string target = "player", double cooldown = 0) => new()
+    {
+        ManualCast = true,
+        CD = cooldown == 0 ? "" : cooldown.Cell(),
+        Target_type = target,
+        PassiveOptions = trigger,
+        EffectDatas = effects,
+    };
+
+    /// <summary>Aims at this many Keepers close by; the caster is one of them.</summary>
+    public static ExcelSkillData Friends(this ExcelSkillData skill, int number, string sound = "")
+    {
+        skill.Target_type = "team.nearest";
+        skill.Range = "5";
+        skill.SpreadProjectileNumber = $"{number}";
+        skill.ActivateSfx = sound;
+        return skill;
+    }
+
+    public static ExcelSkillData Sounding(this ExcelSkillData skill, string sound)
+    {
+        skill.ActivateSfx = sound;
+        return skill;
+    }
+}

@@ -1,0 +1,41 @@
+namespace Mislaid.Tables.Combat.Runs;
+
+/// <summary>
+/// The strength a chapter expects, and what follows from it. Two numbers steer everything:
+/// how hard Keepers hit, and a common factor on how long they last. Fit these two before any gear.
+/// </summary>
+internal static class Balance
+{
+    private const double Hit = 0.0085;
+    private const double Endurance = 1;
+
+    /// <summary>The player's attack and health, the factor of upgraded gears, and how kind the chapter is. Chapter 2 comes first.</summary>
+    private static readonly (double Attack, double Health, double Gears, double Ease, double Choice)[] Chapters =
+    [
+        (15, 1300, 1, 1.02, 1.25), (24, 1800, 1.05, 1.04, 1.18), (36, 2300, 1.12, 1.02, 1.10), (62, 3200, 1.16, 1.01, 1.04),
+        (92, 4300, 1.24, 1.00, 1), (126, 5800, 1.32, 0.99, 0.99), (166, 7400, 1.36, 0.93, 0.93), (220, 9500, 1.4, 0.93, 0.93),
+        (276, 11800, 1.48, 0.93, 0.93), (344, 14800, 1.56, 0.94, 0.93), (405, 17600, 1.6, 0.93, 0.93),
+    ];
+
+    // Wave by wave, in the player's attacks: damage a second of an average bag, and health of a grunt.
+    private static readonly double[] Bag = [7.5, 11, 16, 22, 29, 39, 52, 68, 87, 110];
+    private static readonly double[] Grunt = [13.5, 17, 22, 28, 33.5, 41, 50, 61, 73, 84];
+
+    public static double ExpectedDamage(int chapter, int wave)
+    {
+        var (attack, _, gears, _, choice) = Chapters[chapter - 2];
+        return attack * gears * choice * Bag[wave - 1];
+    }
+
+    /// <summary>Health and attack of a grunt. The guided first chapter has its own, and dungeons go on above the last.</summary>
+    public static (double Health, double Attack) Level(int level)
+    {
+        if (level <= 10)
+            return (new[] { 36, 62, 72, 200 }[Math.Min(level, 4) - 1], 8.5);
+        if (level > 120)
+            return (Level(level - 10).Health * 1.22, Level(level - 10).Attack * 1.2);
+
+        var (attack, health, gears, ease, _) = Chapters[(level - 1) / 10 - 1];
+        return (attack * gears * ease * Endurance * Grunt[(level - 1) % 10], Hit * health);
+    }
+}

@@ -1,0 +1,108 @@
+using Game.Data;
+using Mislaid.Tables.Combat.Keepers;
+
+namespace Mislaid.Tables.Combat.Runs;
+
+/// <summary>
+/// The event dungeons, twenty levels of three waves each. Level n is as hard as chapter 3 + n/2:
+/// its waves are the fifth, eighth and tenth of that chapter, and odd levels lie half way to the next.
+/// </summary>
+internal static class DungeonWaves
+{
+    private const int Levels = 20;
+    private const int Sofa = 40101, Tower = 40201;
+
+    private static readonly int[] SourceWaves = [5, 8, 10];
+    private static readonly int[] Gold = [60, 60, 70];
+
+    private static readonly (int Dungeon, Element Keepers, Weather[] Twist)[] Trials =
+    [
+        (40301, Element.Fire, [Weather.GearsHit("cooking", "Oven", 0.30, Element.Ice)]),
+        (40401, Element.Ice, [Weather.GearsHit("ice", "Freezer", 0.30, Element.Electric), Weather.SlowStart("cold-face", "Freezer: the first 5 seconds of a wave are 20 % slower.")]),
+        (40501, Element.Plant, [Weather.GearsHit("green-salad", "Salad", 0.30, Element.Fire)]),
+        (40601, Element.Electric, [Weather.GearsHit("electric-plug", "Cables", 0.30, Element.Plant)]),
+    ];
+
+    private static IEnumerable<(int Dungeon, int Level, int Wave)> Every() =>
+        new[] { Sofa, Tower }.Concat(Trials.Select(trial => trial.Dungeon))
+            .SelectMany(dungeon => Enumerable.Range(1, Levels).SelectMany(level => Enumerable.Range(1, 3).Select(wave => (dungeon, level, wave))));
+
+    public static IEnumerable<ExcelLevelData> Rows() => Every().Select(key => Row(key.Dungeon, key.Level, key.Wave));
+
+    public static IEnumerable<ExcelSpawnData> Spawns() => Every().SelectMany(key => Spawns(key.Dungeon, key.Level, key.Wave));
+
+    public static IEnumerable<ExcelSkillData> WeatherSkills() =>
+        Trials.SelectMany(trial => trial.Twist.Select((weather, slot) => weather.Skill.CopyAs(WeatherSkill(trial.Dungeon) + slot)));
+
+    public static void AddTexts(ContentFiles files)
+    {
+        foreach (var (dungeon, _, twist) in Trials)
+        {
+            for (var slot = 0; slot < twist.Length; slot++)
+            {
+                files.Description($"WEATHER/Dungeon_{dungeon}_{slot + 1}", twist[slot].Text);
+                files.Icon(twist[slot].Icon);
+            }
+        }
+    }
+
+    /// <summary>40301 has 600300, the next one 600400: weather skills too, above those of the chapters.</summary>
+    private static int WeatherSkill(int dungeon) => 600000 + dungeon - 40001;
+
+    private static ExcelLevelData Row(int dungeon, int number, int wave)
+    {
+        var level = new ExcelLevelData
+        {
+            ID = 100 * dungeon + number,
+            Wave_ID = wave,
+            Spawn_Group_ID = 10 * (100 * dungeon + number) + wave,
+            // The level pays once for all three waves.
+            RewardIds = wave == 1 ? $"{Meta.PackId.DungeonLevel(dungeon, number)}" : "",
+            DropBundleIds = dungeon == Tower && wave == 3 ? $"{Meta.Bundles.ChosenGearCards}|3" : "",
+            Shop_ID = dungeon == Tower ? $"{TraitShops.Dungeon};{TraitShops.Dungeon}" : $"{TraitShops.Dungeon}",
+            Chest_ID = GearChests.Dungeon + wave - 1,
+            Chest = [102, Gold[wave - 1]],
+            Boss_Wave = wave == 3 && dungeon != Sofa,
+            Hp_Reward_Milestone = dungeon == Sofa ? "10,25,40,60,80,98" : "",
+            Random_GoldDrop = dungeon == Sofa ? "4,7" : "",
+            Bench_Free_Times = wave == 1 ? 1 : 0,
+            Bench_Ad_Times = wave == 1 ? 2 : 0,
+            Recycle_Free_Times = wave == 1 ? 5 : 0,
+            Recycle_Ad_Times = wave == 1 ? 2 : 0,
+            ActiveSkillPowerMod = "1",
+        };
+        if (Trials.FirstOrDefault(trial => trial.Dungeon == dungeon).Twist is { } twist)
+            Weather.Fill(level, twist, WeatherSkill(dungeon), $"WEATHER/Dungeon_{dungeon}");
+        return level;
+    }
+
+    private static IEnumerable<ExcelSpawnData> Spawns(int dungeon, int number, int wave)
+    {
+        var equal = 3 + number / 2;
+        var source = SourceWaves[wave - 1];
+        var health = (number % 2 == 0 ? 1 : 1.2) * (dungeon == Tower ? 0.8 : 1);
+        var attack = number % 2 == 0 ? 1 : 1.1;
+        return Group.Plan[source - 1].Select((group, index) =>
+        {
+            // Nobody rules the sofa: its last wave brings two elites.
+            if (dungeon == Sofa && group.Role == Role.Boss)
+                group = new(Role.Elite, 1, 2, 6, 4);
+            var monster = MonsterOf(dungeon, equal, group.Role, source);
+            return group.Row(10 * (100 * dungeon + number) + wave, index + 1, monster, 10 * (equal - 1) + source, health * Waves.Toughness(monster), attack);
+        });
+    }
+
+    private static int MonsterOf(int dungeon, int chapter, Role role, int wave)
+    {
+        if (Trials.FirstOrDefault(trial => trial.Dungeon == dungeon) is not { Twist: not null } trial)
+            return Chapters.All[Math.Min(chapter, 12) - 2].MonsterOf(role, wave);
+        return TrialKeepers.Id(trial.Keepers, role switch
+        {
+            Role.Grunt => KeeperClass.Grunt,
+            Role.Runner => KeeperClass.Runner,
+            Role.Swarm => KeeperClass.Swarm,
+            Role.Elite => KeeperClass.Elite,
+            _ => KeeperClass.Boss,
+        });
+    }
+}

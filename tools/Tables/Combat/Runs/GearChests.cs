@@ -1,0 +1,41 @@
+using Game.Data;
+
+namespace Mislaid.Tables.Combat.Runs;
+
+/// <summary>How likely the offered gears are of each level, and how often luck raises one further. Chapters use the row of their wave.</summary>
+internal static class GearChests
+{
+    public const int FirstRun = 11;
+
+    /// <summary>The three waves of a dungeon.</summary>
+    public const int Dungeon = 21;
+
+    private static readonly (int[] Rates, double Luck)[] Waves =
+    [
+        ([100, 0, 0], 0.01), ([100, 0, 0], 0.01), ([92, 8, 0], 0.02), ([85, 15, 0], 0.02), ([78, 20, 2], 0.03),
+        ([70, 26, 4], 0.03), ([64, 30, 6], 0.04), ([58, 33, 9], 0.04), ([52, 36, 12], 0.05), ([46, 38, 16], 0.05),
+    ];
+
+    private static readonly int[][] Dungeons = [[45, 38, 17], [38, 40, 22], [30, 42, 28]];
+
+    // A restock for an advert is as good as one two waves later.
+    public static IEnumerable<ExcelChestData> Rows() =>
+    [
+        .. Waves.Select((wave, index) => Row(index + 1, wave.Rates, wave.Luck, Waves[Math.Min(index + 2, 9)].Rates)),
+        Row(FirstRun, [100, 0, 0], 0, [100, 0, 0]),
+        .. Dungeons.Select((rates, index) => Row(Dungeon + index, rates, 0.05, Dungeons[^1])),
+    ];
+
+    private static ExcelChestData Row(int id, int[] rates, double luck, int[] adverts) => new()
+    {
+        ID = id,
+        Asset = "left-luggage",
+        Common_rate = rates[0],
+        Uncommon_rate = rates[1],
+        Rare_rate = rates[2],
+        Lucky_rate = (float)luck,
+        Ads_Common_rate = adverts[0],
+        Ads_Uncommon_rate = adverts[1],
+        Ads_Rare_rate = adverts[2],
+    };
+}

@@ -1,0 +1,100 @@
+using Game.Data;
+
+namespace Mislaid.Tables.Combat.Runs;
+
+/// <summary>The chapters' waves: what they pay, offer and cost, and who comes.</summary>
+internal static class Waves
+{
+    private static readonly int[] Gold = [20, 26, 32, 38, 50, 50, 56, 62, 70, 80];
+    private static readonly int[] Milestones = [3, 7, 10];
+    private static readonly int[] FoggyWaves = [4, 7, 9];
+
+    private const int Bench = 2, RecycleBin = 4;
+
+    public static IEnumerable<ExcelCampaignData> Campaigns() => Enumerable.Range(1, 12).Select(chapter => new ExcelCampaignData
+    {
+        ID = chapter,
+        Index = chapter,
+        Icon = $"Chapter_{chapter}",
+        Name = $"CHAPTER/Name_{chapter}",
+        Level_ID = chapter,
+        Reward_ID = 901000 + 10 * chapter,
+        Reduced_Reward_ID = 901001 + 10 * chapter,
+        Ads_Reward_Multiplier = 2,
+        InGameBackground = $"Chapter_{chapter}",
+        PlayResourceCost = "301|5",
+        Ad_Gear_Reroll_Unlock = 6,
+        Ad_Gear_Reroll_Limit = 3,
+        Ad_Slot_Add_Unlock = 6,
+        Ad_Slot_Add_Limit = 2,
+    });
+
+    public static IEnumerable<ExcelLevelData> Levels() => FirstRun.Levels().Concat(Chapters.All.SelectMany(chapter => Enumerable.Range(1, 10).Select(wave => Level(chapter, wave))));
+
+    public static IEnumerable<ExcelSpawnData> Spawns() => FirstRun.Spawns().Concat(Chapters.All.SelectMany(chapter => Enumerable.Range(1, 10).SelectMany(wave => Spawns(chapter, wave))));
+
+    public static IEnumerable<ExcelSkillData> WeatherSkills() =>
+        Chapters.All.SelectMany(chapter => chapter.Weather.Select((weather, slot) => weather.Skill.CopyAs(WeatherSkill(chapter.Number) + slot)));
+
+    /// <summary>What a won wave brings, beside the drops that depend on luck.</summary>
+    public static int[] Pay(int chapter, int patrolGold, bool last) =>
+        [101, (int)Math.Round(3.5 * patrolGold, MidpointRounding.AwayFromZero), 300, 2 + chapter, .. last ? new[] { 703, 20, 221, 6 } : []];
+
+    public static void AddTexts(ContentFiles files)
+    {
+        files.Name("CHAPTER/Name_1", "Odd Sock Meadow");
+        foreach (var chapter in Chapters.All)
+        {
+            files.Name($"CHAPTER/Name_{chapter.Number}", chapter.Name);
+            for (var slot = 0; slot < chapter.Weather.Length; slot++)
+            {
+                files.Description($"WEATHER/Chapter_{chapter.Number}_{slot + 1}", chapter.Weather[slot].Text);
+                files.Icon(chapter.Weather[slot].Icon);
+            }
+        }
+    }
+
+    private static int WeatherSkill(int chapter) => 600000 + 10 * chapter;
+
+    private static ExcelLevelData Level(Chapter chapter, int wave)
+    {
+        var level = new ExcelLevelData
+        {
+            ID = chapter.Number,
+            Wave_ID = wave,
+            Spawn_Group_ID = 100 * chapter.Number + wave,
+            InitialGearsPool = chapter.Offers.GetValueOrDefault(wave, ""),
+            // The second chapter opens the gadgets' trait together with the umbrella.
+            InitialBuffPool = chapter.Number == 2 && wave == 2 ? "1101" : "",
+            DropBundleIds = "2001|2",
+            CUR = Pay(chapter.Number, chapter.PatrolGold, wave == 10),
+            Shop_ID = TraitShops.For(chapter.Number, wave),
+            Chest_ID = wave,
+            Chest = [102, Gold[wave - 1]],
+            Boss_Wave = wave == 10,
+            RecommendCp = (float)Math.Round(0.9 * Balance.ExpectedDamage(chapter.Number, wave)),
+            Milestone_reward = Milestones.Contains(wave) ? 902000 + 100 * chapter.Number + wave : 0,
+            IsFog = chapter.Number == 11 && FoggyWaves.Contains(wave),
+            Bench_Free_Times = wave == 1 && chapter.Number >= Bench ? 1 : 0,
+            Bench_Ad_Times = wave == 1 ? 2 : 0,
+            Recycle_Free_Times = wave == 1 && chapter.Number >= RecycleBin ? 5 : 0,
+            Recycle_Ad_Times = wave == 1 ? 2 : 0,
+            // The alarm of the third chapter already lies in the Bag, in the corner where the bar of buttons begins to count.
+            InitGearsLayout = chapter.Number == 3 && wave == 1 ? "26,(0;2)" : "",
+            ActiveSkillPowerMod = "1",
+        };
+        Weather.Fill(level, chapter.Weather, WeatherSkill(chapter.Number), $"WEATHER/Chapter_{chapter.Number}");
+        return level;
+    }
+
+    private static IEnumerable<ExcelSpawnData> Spawns(Chapter chapter, int wave) => Group.Plan[wave - 1].Select((group, index) =>
+    {
+        var monster = chapter.MonsterOf(group.Role, wave);
+        // Queen Crumb is never alone: her swarm keeps coming until she falls.
+        var endless = chapter.Number == 4 && wave == 10 && group.Role == Role.Swarm;
+        return (endless ? group with { Again = 4 } : group).Row(100 * chapter.Number + wave, index + 1, monster, 10 * (chapter.Number - 1) + wave, Toughness(monster));
+    });
+
+    /// <summary>The dodo makes up for the time it spends asking the way.</summary>
+    public static double Toughness(int monster) => monster == 202 ? 1.3 : 1;
+}
