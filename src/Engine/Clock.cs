@@ -12,6 +12,8 @@ public sealed class Clock
 
     /// <summary>Replaces the machine's monotonic clock, for tests and for stepping by hand.</summary>
     public Func<double>? RealSource { get; set; }
+    /// <summary>The device's calendar clock. A test travels in time by giving its own.</summary>
+    public Func<DateTime> DeviceSource { get; set; } = static () => DateTime.Now;
 
     public double Now { get; private set; }
     public float Delta { get; private set; }

@@ -7,6 +7,7 @@ public sealed class HeadlessPlatform : IPlatform
     public string Clipboard { get; set; } = "";
     public bool QuitRequested { get; private set; }
     public bool VerticalSync { get; set; }
+    public bool KeepsScreenAwake { get; set; }
 
     public bool OpenAddress(string address)
     {

@@ -9,4 +9,6 @@ public interface IPlatform
     /// <summary>Asks the program to close; saves come first.</summary>
     void RequestQuit();
     bool VerticalSync { get; set; }
+    /// <summary>Keeps screen savers away while something is worth watching.</summary>
+    bool KeepsScreenAwake { get; set; }
 }

@@ -11,6 +11,8 @@ public static class Time
     public static float UnscaledDelta => Clock.UnscaledDelta;
     /// <summary>Monotonic seconds since the engine started, also within a frame.</summary>
     public static double RealNow => Clock.RealNow;
+    /// <summary>What the device's calendar clock shows, local. Rules of the game ask the network clock instead.</summary>
+    public static DateTime DeviceNow => Clock.DeviceSource();
     public static long FrameCount => Clock.FrameCount;
     public const float FixedStep = .02f;
 

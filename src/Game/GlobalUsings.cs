@@ -6,6 +6,7 @@ global using SkiaSharp;
 global using Toybox;
 
 // The game's own namespaces, so that no file needs to name them.
+global using Game;
 global using Game.AFKRewardSystem;
 global using Game.Combat.SkillSystem;
 global using Game.Constant;
@@ -20,3 +21,7 @@ global using Game.SevenDayQuest;
 global using Game.Shop;
 global using Game.Talent;
 global using Game.Tools;
+global using _KIT;
+global using _KIT.Resource;
+global using _Game.Events.Imp;
+global using _Game.Events.Model;

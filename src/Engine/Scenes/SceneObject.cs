@@ -170,13 +170,16 @@ public partial class SceneObject : IEnumerable
 
     // ---- copies and the end ----
 
-    /// <summary>Another one built by the same template. Only what came from a template can be copied.</summary>
+    /// <summary>Another one built by the same template, beside this one or below <paramref name="parent"/>.</summary>
     public SceneObject Copy(SceneObject? parent = null)
     {
-        var copy = Build(Blueprint ?? throw new InvalidOperationException($"{Path} was not built from a template"));
+        var copy = CopyAsleep();
         copy.SetParent(parent ?? Parent, keepWorld: false);
         return copy;
     }
+
+    /// <summary>The same, but detached: it comes to life when it gets a live parent.</summary>
+    public SceneObject CopyAsleep() => Build(Blueprint ?? throw new InvalidOperationException($"{Path} was not built from a template"));
 
     /// <summary>Builds a detached object that can be copied later.</summary>
     public static SceneObject Build(Func<SceneObject> blueprint)

@@ -1,0 +1,6 @@
+namespace Game.Tools;
+
+public interface IFixedUpdater
+{
+    void CustomFixedUpdate(float dt);
+}

@@ -1,0 +1,58 @@
+namespace _KIT;
+
+/// <summary>Base of an entry scene's controller: first-start hook, service hook and one scene change at a time.</summary>
+public class KitEntryScene : Component
+{
+    const string NewGameKey = "app_new_game";
+
+    SceneLoad? _load;
+    bool isLoading;
+
+    public static KitEntryScene? Instance { get; private set; }
+
+    protected override void OnCreate()
+    {
+        Object.SetParent(Scenes.Persistent.Root);
+        Instance = this;
+        OnAwake();
+    }
+
+    protected override void OnStart()
+    {
+        if (!Preferences.Has(NewGameKey))
+        {
+            Preferences.Set(NewGameKey, 1);
+            OnNewGame();
+        }
+        InitService();
+        OnStarted();
+    }
+
+    protected override void OnDestroy() => Instance = null;
+
+    protected virtual void OnAwake() { }
+    protected virtual void OnStarted() { }
+    protected virtual void OnNewGame() { }
+    protected virtual void InitService() { }
+    protected virtual void CloseLoadingScene() { }
+
+    /// <summary>Begins to load; the scene appears with <see cref="StopChangeScene"/>.</summary>
+    public virtual void ChangeSceneAsync(string sceneName)
+    {
+        if (isLoading) return;
+        isLoading = true;
+        _load = Scenes.Load(sceneName);
+    }
+
+    public virtual void StopChangeScene()
+    {
+        if (!isLoading || _load is not { } load) return;
+        Run(async () =>
+        {
+            if (!load.Ready) await Frame.Until(() => load.Ready);
+            load.Activate();
+            _load = null;
+            isLoading = false;
+        });
+    }
+}

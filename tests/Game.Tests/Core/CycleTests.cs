@@ -1,0 +1,56 @@
+public class CycleTests
+{
+    sealed class Seasons : ICycleParseTime
+    {
+        public (int Id, long Start, long End)? Now;
+
+        public bool TryParse(string eventId, long nowUtc, out int seasonId, out long cycleStartUtc, out long cycleEndUtc)
+        {
+            (seasonId, cycleStartUtc, cycleEndUtc) = Now ?? (-1, -1, -1);
+            return Now is not null;
+        }
+    }
+
+    [Fact]
+    public void ASeasonIsJoinedOnceAndReplacedOnlyByAnother()
+    {
+        using var game = new TestEngine();
+        NetworkTime.IsNetworkReachable = () => false;
+        var now = 1500L;
+        game.Engine.Clock.RealSource = () => 0;
+        game.Engine.Clock.DeviceSource = () => DateTimeOffset.FromUnixTimeSeconds(now).LocalDateTime;
+        void At(long time)
+        {
+            now = time;
+            if (Scenes.Find<NetworkTime>() is { } clock) { clock.Object.Destroy(); game.Step(); }
+            NetworkTime.RuntimeLoad();
+        }
+
+        var seasons = new Seasons { Now = (3, 1000, 2000) };
+        EventService.CreateProcessor([new() { eventId = "battle_pass", cycleDefinition = new SessionCycle(), cycleParseTime = seasons }]);
+        List<int> begun = [];
+        void Process() => EventService.ProcessCycleEvent("battle_pass", snapshot => begun.Add(snapshot.seasonId));
+
+        At(1500);
+        Process();
+        At(1600);
+        Process();
+        Assert.Equal("{\"seasonId\":3,\"cycleStartUtc\":1000,\"cycleEndUtc\":2000,\"hasJoined\":true}", Preferences.GetText("event_cycle_battle_pass"));
+        At(2100);
+        seasons.Now = null;
+        Process();
+        Assert.Equal([3], begun);
+        seasons.Now = (4, 2100, 3000);
+        Process();
+        Assert.Equal([3, 4], begun);
+    }
+
+    [Fact]
+    public void CountdownsReadAsTheirFeaturesWantThem()
+    {
+        Assert.Equal(("01D:01H", "01H:02M:05S"), (_Game.Events.Utils.TimeUtils.FormatTimeSpan(90061), _Game.Events.Utils.TimeUtils.FormatTimeSpan(3725)));
+        Assert.Equal(("00:00:00", "100:00:00"), (_Game.Events.Utils.TimeUtils.FormatTimeSpan000000(-5), _Game.Events.Utils.TimeUtils.FormatTimeSpan000000(360000)));
+        Assert.Equal(("59s", "1h 0m", "1d 1h"), (_KIT.Utils.TimeUtils.FormatSmartTimeText(59), _KIT.Utils.TimeUtils.FormatSmartTimeText(3600), _KIT.Utils.TimeUtils.FormatSmartTimeText(90061)));
+        Assert.Equal("25H 00M ", _KIT.Utils.TimeUtils.FormatSecondAsTime_HHMM(90000));
+    }
+}

@@ -1,0 +1,112 @@
+public class PoolTests
+{
+    sealed class Manager : Singleton<Manager>
+    {
+        public int Awakened;
+        protected override void OnAwake() => Awakened++;
+    }
+
+    sealed class Row : Component;
+
+    static SceneObject Template() => SceneObject.Build(() => new SceneObject("spark") { new Row() });
+
+    [Fact]
+    public void AManagerMakesItselfOnceAndSendsCopiesAway()
+    {
+        using var game = new TestEngine();
+        Assert.False(Manager.Exists());
+        var manager = Manager.Instance;
+        Assert.Equal(("Manager", 1), (manager.Object.Name, manager.Awakened));
+        var second = new SceneObject("second") { new Manager() };
+        game.Root.Add(second);
+        game.Step();
+        Assert.True(second.IsDestroyed);
+        Assert.Same(manager, Manager.Instance);
+        manager.Object.Destroy();
+        Assert.NotSame(manager, Manager.Instance);
+    }
+
+    [Fact]
+    public void AutomaticPoolsStoreEachObjectOnce()
+    {
+        using var game = new TestEngine();
+        var pool = new SimpleObjectPoolAuto(Template(), 1, 2);
+        var parent = new SceneObject("parent");
+        game.Root.Add(parent);
+        var (a, b, c) = (pool.Get()!, pool.Get()!, pool.Get()!);
+        a.Object.SetParent(parent);
+        parent.Active = false;
+        Assert.Null(a.Object.Parent);
+        pool.Clear();
+        game.Step();
+        Assert.True(c.IsDestroyed); // only two are kept
+        var (d, e, f) = (pool.Get()!, pool.Get()!, pool.Get()!);
+        Assert.Equal(3, new[] { d, e, f }.Distinct().Count());
+        Assert.Contains(a, new[] { d, e });
+        Assert.True(d.IsActive);
+        pool.Dispose();
+        Assert.Null(pool.Get());
+        Assert.Equal(["The pool has already been disposed."], game.Errors);
+        Assert.True(b.IsDestroyed);
+    }
+
+    [Fact]
+    public void UpdatersMayRemoveEachOther()
+    {
+        using var game = new TestEngine();
+        List<string> lines = [];
+        Listener[] all = [];
+        all = [.. "abcd".Select(name => new Listener(name.ToString(), lines))];
+        all[2].Then = () => { GlobalUpdater.RemoveListener(all[3]); GlobalUpdater.RemoveListener(all[1]); GlobalUpdater.RemoveListener(all[2]); GlobalUpdater.AddListener(all[1]); throw new InvalidOperationException("oops"); };
+        foreach (var listener in all) GlobalUpdater.AddListener(listener);
+        game.Step();
+        Assert.Equal(["d", "c", "a"], lines);
+        lines.Clear();
+        game.Step();
+        Assert.Equal(["b", "a"], lines);
+        Assert.Single(game.Errors);
+    }
+
+    sealed class Listener(string name, List<string> lines) : IUpdater
+    {
+        public Action? Then;
+        public void CustomUpdate(float dt)
+        {
+            lines.Add(name);
+            Then?.Invoke();
+        }
+    }
+
+    [Fact]
+    public void NamedPoolsOutliveTheirScenesButNotTheirTemplates()
+    {
+        using var game = new TestEngine();
+        var template = Template();
+        game.Root.Add(template);
+        KitPool.RegisterPool(template, 1);
+        var first = KitPool.Instantiate(template);
+        KitPool.Destroy(first);
+        Assert.Same(KitPool.Instance.Object, first.Parent);
+        Assert.Throws<InvalidOperationException>(() => KitPool.Destroy(first));
+        Assert.Same(first, KitPool.Instantiate(template));
+        template.Destroy();
+        var next = Template();
+        KitPool.RegisterPool(next);
+        Assert.True(KitPool.Instantiate(next).ActiveInHierarchy);
+    }
+
+    [Fact]
+    public void RowListsGrowByOneAndHideTheRest()
+    {
+        using var game = new TestEngine();
+        var row = SceneObject.Build(() => new SceneObject("row") { new Row() });
+        game.Root.Add(row);
+        List<SceneObject> rows = [row];
+        rows.DeactivateAll();
+        Assert.True(rows.GetOrAdd(5).Active);
+        Assert.Equal((2, false), (rows.Count, rows[0].Active));
+        rows.DeactivateAll(3);
+        Assert.Same(rows[0], rows.GetOrAdd(0));
+        Assert.True(row.Active);
+    }
+}
