@@ -38,6 +38,7 @@ public sealed class Engine : IDisposable
         Texts = new(Content);
         Fonts = new(Content);
         Preferences = new(Path.Combine(options.DataFolder, "preferences.json"));
+        Mixer = new(new SoundBank(Content.FindFiles("sounds", ".json"), options.SoundCacheFolder));
         Scenes.Persistent.Root.RefreshActive();
     }
 
@@ -51,6 +52,7 @@ public sealed class Engine : IDisposable
     public InputState Input { get; } = new();
     public ContentRoot Content { get; }
     public PreferenceFile Preferences { get; }
+    public AudioMixer Mixer { get; }
     public Random Random { get; set; } = new();
 
     /// <summary>Timers and intervals that stand still with the game. The default of streams is real time.</summary>
@@ -92,6 +94,7 @@ public sealed class Engine : IDisposable
         Interface.Layout();
         Loop.ResumeEnds();
         Objects.BuryAll();
+        if (!Mixer.HasDevice) Mixer.Skip(seconds);
         Preferences.FlushWhenDue(Clock.RealNow);
     }
 

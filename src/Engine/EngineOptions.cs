@@ -6,5 +6,7 @@ public sealed record EngineOptions
     public required string[] ContentFolders { get; init; }
     /// <summary>Where the player's files live. A test gives an empty folder.</summary>
     public required string DataFolder { get; init; }
+    /// <summary>Where made sounds are kept between two starts; null keeps none.</summary>
+    public string? SoundCacheFolder { get; init; }
     public IPlatform Platform { get; init; } = new HeadlessPlatform();
 }

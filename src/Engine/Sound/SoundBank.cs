@@ -1,0 +1,57 @@
+using System.Collections.Concurrent;
+using Toybox.Synth;
+
+namespace Toybox;
+
+/// <summary>All clips of the game by name, made from recipes or read from the cache when they were made before.</summary>
+public sealed class SoundBank
+{
+    readonly Lazy<IReadOnlyDictionary<string, SoundClip>> _clips;
+    readonly SoundCache? _cache;
+
+    /// <param name="files">Groups of recipes, see <see cref="RecipeBook"/>. They are read when the first name is asked for.</param>
+    /// <param name="cacheFolder">Null: nothing is kept between two starts.</param>
+    public SoundBank(IEnumerable<string> files, string? cacheFolder)
+    {
+        _clips = new(() => Read(new RecipeBook(files)));
+        _cache = cacheFolder is null ? null : new SoundCache(cacheFolder);
+    }
+
+    public IReadOnlyDictionary<string, SoundClip> Clips => _clips.Value;
+
+    /// <summary>Has workers make all clips, in the order of their files, so that none is late when it is first played.</summary>
+    public Task PrepareAll() => Task.Run(() =>
+    {
+        // Half of the machine, since the game starts up beside this.
+        var workers = new ParallelOptions { MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount / 2) };
+        Parallel.ForEach(Partitioner.Create(Clips.Values, EnumerablePartitionerOptions.NoBuffering), workers, clip => clip.Make());
+    });
+
+    IReadOnlyDictionary<string, SoundClip> Read(RecipeBook book)
+    {
+        foreach (var error in book.Errors)
+            Log.Error($"[Sound] {error}");
+
+        var synthesiser = new Synthesiser(book.Instruments);
+        return book.Entries.ToDictionary(pair => pair.Key, pair => new SoundClip(pair.Key, () => Load(pair.Key, pair.Value, book, synthesiser)));
+    }
+
+    SoundSamples Load(string name, RecipeEntry entry, RecipeBook book, Synthesiser synthesiser)
+    {
+        var key = book.KeyOf(entry);
+        if (_cache?.Read(name, key) is { } kept)
+            return kept;
+
+        try
+        {
+            var samples = synthesiser.Make(entry.Recipe, entry.Loudness);
+            _cache?.Write(name, key, samples);
+            return samples;
+        }
+        catch (FormatException error)
+        {
+            Log.Error($"[Sound] {entry.Group}.json, {name}: {error.Message}");
+            return new SoundSamples([], 1);
+        }
+    }
+}

@@ -1,0 +1,47 @@
+using System.Runtime.InteropServices;
+
+namespace Toybox;
+
+/// <summary>Keeps made clips in a folder, one file each, named for the clip and for the recipe it came from.</summary>
+sealed class SoundCache(string folder)
+{
+    const int HeaderBytes = 4;
+
+    /// <summary>Null when the clip isn't there as this recipe makes it.</summary>
+    public SoundSamples? Read(string name, string key)
+    {
+        try
+        {
+            var bytes = File.ReadAllBytes(PathOf(name, key));
+            if (bytes.Length <= HeaderBytes || bytes[0] is not (1 or 2) || (bytes.Length - HeaderBytes) % (2 * bytes[0]) != 0)
+                return null;
+            return new SoundSamples(MemoryMarshal.Cast<byte, short>(bytes.AsSpan(HeaderBytes)).ToArray(), bytes[0]);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            return null;
+        }
+    }
+
+    /// <summary>Replaces what the clip's earlier recipes left. A full disk costs only the time to make the clip again.</summary>
+    public void Write(string name, string key, SoundSamples samples)
+    {
+        var bytes = new byte[HeaderBytes + samples.Data.Length * 2];
+        bytes[0] = (byte)samples.Channels;
+        MemoryMarshal.AsBytes(samples.Data.AsSpan()).CopyTo(bytes.AsSpan(HeaderBytes));
+        try
+        {
+            Directory.CreateDirectory(folder);
+            var earlier = Directory.GetFiles(folder, $"{name}.*.pcm");
+            AtomicFile.Write(PathOf(name, key), bytes, $".{Environment.ProcessId}");
+            foreach (var path in earlier)
+                File.Delete(path);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Warning($"[Sound] {name} can't be kept for the next start: {error.Message}");
+        }
+    }
+
+    string PathOf(string name, string key) => Path.Combine(folder, $"{name}.{key}.pcm");
+}

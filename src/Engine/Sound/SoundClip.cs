@@ -1,0 +1,33 @@
+namespace Toybox;
+
+/// <summary>A named sound. Its samples are made when they are first wanted, by a worker, and never change after that.</summary>
+public sealed class SoundClip
+{
+    public const int SampleRate = 48000;
+
+    readonly Lazy<SoundSamples> _samples;
+    int _wanted;
+
+    public SoundClip(string name, Func<SoundSamples> make)
+    {
+        Name = name;
+        _samples = new(make);
+    }
+
+    public string Name { get; }
+
+    /// <summary>Null until they have been made.</summary>
+    public SoundSamples? Samples => _samples.IsValueCreated ? _samples.Value : null;
+
+    /// <summary>Makes the samples now, on this thread, or waits for the worker that is at it.</summary>
+    public SoundSamples Make() => _samples.Value;
+
+    /// <summary>Has a worker make the samples, unless that was asked for before.</summary>
+    public void Prepare()
+    {
+        if (!_samples.IsValueCreated && Interlocked.Exchange(ref _wanted, 1) == 0)
+            Task.Run(Make);
+    }
+
+    public override string ToString() => Name;
+}
