@@ -21,7 +21,7 @@ public partial class SceneObject
     public Vector2 WorldPosition
     {
         get => Parent is null ? _position : World.Translation;
-        set => Position = Parent is null ? value : Parent.ToLocal(value);
+        set => Position = Parent is null ? value : Parent.ToLocal(value) - Origin;
     }
 
     public float WorldRotation
@@ -41,6 +41,9 @@ public partial class SceneObject
         }
     }
 
+    /// <summary>Where <see cref="Position"/> counts from, in the parent's space. Interface elements count from their anchor.</summary>
+    private protected virtual Vector2 Origin => Vector2.Zero;
+
     public float WorldZ => Parent is null ? Z : Z + Parent.WorldZ;
 
     /// <summary>From this object's space to the world's.</summary>
@@ -50,7 +53,8 @@ public partial class SceneObject
         {
             if (!_moved) return ref _world;
             var (sin, cos) = _rotation == 0 ? (0, 1) : MathF.SinCos(_rotation * (MathF.PI / 180));
-            _world = new(cos * _scale.X, sin * _scale.X, -sin * _scale.Y, cos * _scale.Y, _position.X, _position.Y);
+            var at = _position + Origin;
+            _world = new(cos * _scale.X, sin * _scale.X, -sin * _scale.Y, cos * _scale.Y, at.X, at.Y);
             if (Parent is { } parent) _world *= parent.World;
             _moved = false;
             return ref _world;
@@ -60,7 +64,7 @@ public partial class SceneObject
     public Vector2 ToWorld(Vector2 local) => Vector2.Transform(local, World);
     public Vector2 ToLocal(Vector2 world) => Matrix3x2.Invert(World, out var back) ? Vector2.Transform(world, back) : Vector2.Zero;
 
-    void MarkMoved()
+    private protected void MarkMoved()
     {
         if (_moved) return; // then everything below is marked already
         _moved = true;

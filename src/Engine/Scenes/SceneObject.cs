@@ -22,8 +22,9 @@ public partial class SceneObject : IEnumerable
     /// <summary>0 to 31: what queries and cameras filter by.</summary>
     public int Layer { get; set; }
     public SceneObject? Parent { get; private set; }
-    public IReadOnlyList<SceneObject> Children => _children;
-    public IReadOnlyList<Component> Components => _components;
+    /// <summary>Can be given in an initialiser beside other properties: <c>Children = [a, b]</c>.</summary>
+    public IReadOnlyList<SceneObject> Children { get => _children; init { foreach (var child in value) Add(child); } }
+    public IReadOnlyList<Component> Components { get => _components; init { foreach (var component in value) Add(component); } }
     public bool IsDestroyed { get; private set; }
 
     /// <summary>The object's own switch. Whether it really runs is <see cref="ActiveInHierarchy"/>.</summary>

@@ -1,3 +1,4 @@
+using System.Numerics;
 using SkiaSharp;
 
 namespace Toybox;
@@ -5,7 +6,118 @@ namespace Toybox;
 /// <summary>All canvases of the user interface: input, layout and drawing.</summary>
 sealed class InterfaceView
 {
-    public void HandleInput() { }
-    public void Layout() { }
-    public void Draw(SKCanvas canvas) { }
+    // Groups inside groups settle in two or three rounds; more means that two of them argue.
+    const int MostRounds = 20;
+
+    readonly List<UiObject> _canvases = [];
+    readonly List<LayoutGroup> _queue = [], _round = [];
+    readonly List<UiObject> _animated = [];
+    readonly PointerRouter _pointer;
+    readonly InterfacePainter _painter = new();
+    float _height;
+
+    public InterfaceView() => _pointer = new(this);
+
+    public UiObject? Over => _pointer.Over;
+    /// <summary>How many groups were laid out since the start.</summary>
+    public long LayoutCount { get; private set; }
+
+    public void HandleInput()
+    {
+        FollowScreen();
+        _pointer.Update(Engine.Current.Input);
+        RunAnimations(Engine.Current.Clock.UnscaledDelta);
+    }
+
+    public void Layout()
+    {
+        FollowScreen();
+        for (var round = 0; _queue.Count > 0; round++)
+        {
+            if (round == MostRounds)
+            {
+                Log.Error($"[Interface] Layout doesn't settle at {_queue[0].Path}");
+                _queue.Clear();
+                return;
+            }
+            _round.AddRange(_queue);
+            _queue.Clear();
+            // Outer groups decide the room of inner ones.
+            if (_round.Count > 1) _round.Sort(static (a, b) => Depth(a).CompareTo(Depth(b)));
+            foreach (var group in _round)
+            {
+                if (group.NeedsLayout) LayoutCount++;
+                group.RunLayout();
+            }
+            _round.Clear();
+        }
+    }
+
+    public void Draw(SKCanvas canvas)
+    {
+        if (_queue.Count > 0) Layout();
+        _painter.Draw(canvas, _canvases, Engine.Current.Screen.Height);
+    }
+
+    /// <summary>The front element at a point that catches the pointer, or null.</summary>
+    public UiObject? Hit(Vector2 point, UiObject? except = null)
+    {
+        for (var i = _canvases.Count - 1; i >= 0; i--)
+        {
+            var root = _canvases[i];
+            if (root.ActiveInHierarchy && LetsHitsThrough(root.Parent) && HitTest.Find(root, root, point, except) is { } hit) return hit;
+        }
+        return null;
+    }
+
+    public void Queue(LayoutGroup group) => _queue.Add(group);
+
+    public void Animate(UiObject element)
+    {
+        if (!_animated.Contains(element)) _animated.Add(element);
+    }
+
+    /// <summary>Takes an element with a sorting order of its own in, out, or to its new place.</summary>
+    public void Enlist(UiObject element)
+    {
+        _canvases.Remove(element);
+        if (element.SortingOrder is not { } order || !element.ActiveInHierarchy) return;
+        var at = _canvases.Count;
+        while (at > 0 && IsAbove(_canvases[at - 1], element, order)) at--;
+        _canvases.Insert(at, element);
+    }
+
+    static bool IsAbove(UiObject other, UiObject element, int order) =>
+        other.SortingOrder > order || (other.SortingOrder == order && other.Number > element.Number);
+
+    void FollowScreen()
+    {
+        var height = Engine.Current.Screen.Height;
+        if (_height == height) return;
+        _height = height;
+        foreach (var canvas in _canvases) canvas.Spread();
+    }
+
+    void RunAnimations(float delta)
+    {
+        for (var i = _animated.Count - 1; i >= 0; i--)
+        {
+            var element = _animated[i];
+            if (!element.Exists() || !element.ActiveInHierarchy || !element.RunAnimation(delta)) _animated.Remove(element);
+        }
+    }
+
+    static bool LetsHitsThrough(SceneObject? above)
+    {
+        for (; above is not null; above = above.Parent)
+            if (above is UiObject { BlocksHits: false }) return false;
+        return true;
+    }
+
+    static int Depth(SceneObject? at)
+    {
+        var depth = 0;
+        for (; at is not null; at = at.Parent) depth++;
+        return depth;
+    }
 }

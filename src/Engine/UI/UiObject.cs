@@ -1,0 +1,197 @@
+using System.Numerics;
+using SkiaSharp;
+
+namespace Toybox;
+
+/// <summary>
+/// An element of the interface: a scene object with a rectangle, drawn above the world when it stands below a
+/// <see cref="Canvas"/>. As it is, it groups others; opacity, input and clipping hold for everything inside it.
+/// </summary>
+public partial class UiObject : SceneObject
+{
+    // Shadows, outlines and overhanging icons reach this far out of the rectangle.
+    const float Overhang = 120;
+
+    static long _made;
+
+    float _alpha = 1;
+    bool _interactable = true, _recorded;
+    int? _sortingOrder;
+    Look? _look;
+    SKPicture? _picture;
+
+    public UiObject() : this("") { }
+    public UiObject(string name, Look? look = null) : base(name) => _look = look;
+
+    /// <summary>Painted behind its children.</summary>
+    public Look? Look { get => _look; set { _look = value; Redraw(); } }
+
+    /// <summary>Opacity of this and everything inside, faded as one picture.</summary>
+    public float Alpha { get => _alpha; set => _alpha = Math.Clamp(value, 0, 1); }
+
+    /// <summary>Whether this and everything inside answers to the pointer. What doesn't still stops it.</summary>
+    public bool Interactable { get => _interactable; set { if (_interactable != value) { _interactable = value; OnInteractableChanged(); } } }
+
+    /// <summary>Off, the pointer goes through this and everything inside as if they weren't there.</summary>
+    public bool BlocksHits { get; set; } = true;
+
+    /// <summary>Whether the rectangle itself catches the pointer. Unless set, it does when it or a component handles pointer events.</summary>
+    public bool? TakesHits { get; set; }
+
+    /// <summary>Shows only what lies inside the rectangle, for the eye and for the pointer.</summary>
+    public bool Clips { get; set; }
+    public float ClipRadius { get; set; }
+
+    /// <summary>
+    /// Lifts this and everything inside out of its place into the order of the canvases; null puts it back. Opacity and
+    /// input of what stands above it in the tree still count, clipping doesn't.
+    /// </summary>
+    public int? SortingOrder
+    {
+        get => _sortingOrder;
+        set
+        {
+            if (_sortingOrder == value) return;
+            _sortingOrder = value;
+            if (Engine.IsRunning) Engine.Current.Interface.Enlist(this);
+        }
+    }
+
+    /// <summary>Whether everything above it lets it answer, too.</summary>
+    public bool IsInteractable
+    {
+        get
+        {
+            for (SceneObject? at = this; at is not null; at = at.Parent)
+                if (at is UiObject { Interactable: false }) return false;
+            return true;
+        }
+    }
+
+    /// <summary>The canvas it stands on.</summary>
+    public Canvas? Canvas
+    {
+        get
+        {
+            for (SceneObject? at = this; at is not null; at = at.Parent)
+                if (at is Canvas canvas) return canvas;
+            return null;
+        }
+    }
+
+    /// <summary>Places everything below it now instead of in this frame's layout, also in a tree that isn't live yet.</summary>
+    public void LayoutNow() => LayoutBelow(this);
+
+    /// <summary>Paints anew in the next frame.</summary>
+    protected internal void Redraw() => _recorded = false;
+
+    /// <summary>Paints the element, from its upper left, y downwards. Kept until <see cref="Redraw"/>.</summary>
+    protected virtual void OnDraw(SKCanvas canvas) { }
+
+    /// <summary>Keeps something moving: called every frame in real time until it answers false. See <see cref="Animate"/>.</summary>
+    protected virtual bool OnAnimate(float delta) => false;
+    protected void Animate() => Engine.Current.Interface.Animate(this);
+
+    /// <summary>How far its children are drawn from their places, y downwards: a pressed button takes them along.</summary>
+    protected virtual Vector2 ContentOffset => Vector2.Zero;
+
+    protected virtual void OnInteractableChanged()
+    {
+        for (var i = 0; i < Children.Count; i++)
+            if (Children[i] is UiObject child) child.OnInteractableChanged();
+    }
+
+    protected override void OnParentChanged()
+    {
+        Spread();
+        OnInteractableChanged();
+    }
+
+    protected override void OnActiveChanged()
+    {
+        if (Parent is LayoutGroup group && !_ignoresLayout) group.OnChildTouched();
+        if (_sortingOrder is not null) Engine.Current.Interface.Enlist(this);
+        if (!ActiveInHierarchy) Forget();
+    }
+
+    /// <summary>Rises from element to element: among canvases of one order the younger one is in front.</summary>
+    internal long Number { get; } = ++_made;
+
+    internal bool RunAnimation(float delta) => OnAnimate(delta);
+    internal Vector2 ChildOffset => ContentOffset;
+
+    /// <summary>The recorded picture, or null when there is nothing to see.</summary>
+    internal SKPicture? Picture
+    {
+        get
+        {
+            if (_recorded) return _picture;
+            Forget();
+            _recorded = true;
+            var box = SKRect.Create(Size.X, Size.Y);
+            using var recorder = new SKPictureRecorder();
+            var canvas = recorder.BeginRecording(new(-Overhang, -Overhang, box.Right + Overhang, box.Bottom + Overhang));
+            _look?.Invoke(canvas, box);
+            OnDraw(canvas);
+            var picture = recorder.EndRecording();
+            if (picture.ApproximateOperationCount > 0) _picture = picture;
+            else picture.Dispose();
+            return _picture;
+        }
+    }
+
+    /// <summary>From the picture's space, y downwards from the upper left, to the element's own.</summary>
+    internal Matrix3x2 PictureSpace
+    {
+        get
+        {
+            var size = Size;
+            return new(1, 0, 0, -1, -Pivot.X * size.X, (1 - Pivot.Y) * size.Y);
+        }
+    }
+
+    /// <summary>What this and everything inside may cover on the canvas.</summary>
+    internal SKRect Reach
+    {
+        get
+        {
+            var box = LocalBox;
+            box.Inflate(Overhang, Overhang);
+            var reach = World.Map(box);
+            if (!Clips) AddReach(this, ref reach);
+            return reach;
+        }
+    }
+
+    internal void ClipTo(SKCanvas canvas)
+    {
+        var box = SKRect.Create(Size.X, Size.Y);
+        if (ClipRadius <= 0) { canvas.ClipRect(box); return; }
+        using var round = new SKRoundRect(box, ClipRadius);
+        canvas.ClipRoundRect(round, antialias: true);
+    }
+
+    static void AddReach(SceneObject at, ref SKRect reach)
+    {
+        for (var i = 0; i < at.Children.Count; i++)
+        {
+            var child = at.Children[i];
+            if (!child.ActiveInHierarchy) continue;
+            if (child is UiObject element) reach.Union(element.Reach);
+            else AddReach(child, ref reach);
+        }
+    }
+
+    void Forget()
+    {
+        _picture?.Dispose();
+        _picture = null;
+        _recorded = false;
+    }
+
+    static void LayoutBelow(SceneObject at)
+    {
+        if (at is LayoutGroup group) group.RunLayout();
+        for (var i = 0; i < at.Children.Count; i++) LayoutBelow(at.Children[i]);
+    }
+}
