@@ -66,8 +66,12 @@ public sealed class PreferenceFile
 
     internal void FlushWhenDue(double now)
     {
-        if (_changed is not { } since || now - since < Patience) return;
-        // The disk may take its time; the frame doesn't.
+        if (_changed is { } since && now - since >= Patience) WriteInBackground();
+    }
+
+    // The disk may take its time; the frame doesn't.
+    void WriteInBackground()
+    {
         var (bytes, version) = (Snapshot(), _version);
         Task.Run(() => Write(bytes, version));
     }

@@ -1,0 +1,57 @@
+using System.Numerics;
+using SkiaSharp;
+using Toybox;
+
+public class PlaceTests
+{
+    [Fact]
+    public void AnchorsPivotsAndMarginsPlaceARectangle()
+    {
+        using var game = new TestEngine();
+        var parent = new UiObject { Anchor = Anchor.BottomLeft, Position = new(100, 200), Size = new(400, 300) };
+        game.Root.Add(new Canvas("canvas") { parent });
+
+        // Left, bottom, right, top on the canvas.
+        (UiObject Element, SKRect Expected)[] cases =
+        [
+            (new() { Size = new(40, 20) }, new(280, 340, 320, 360)),
+            (new() { Size = new(40, 20), Anchor = Anchor.Top, Y = -48 }, new(280, 432, 320, 452)),
+            (new() { Size = new(40, 20), Anchor = Anchor.TopRight, Pivot = new(0, 0), Position = new(5, 5) }, new(505, 505, 545, 525)),
+            (new() { Size = new(40, 20), Anchor = Anchor.Bottom, Pivot = Anchor.Center }, new(280, 190, 320, 210)),
+            (new() { Anchor = Anchor.Stretch, Margin = new(10, 20, 30, 40) }, new(110, 240, 470, 480)),
+            (new() { Anchor = Anchor.StretchTop, Height = 50, Y = -10, Margin = new(20, 0) }, new(120, 440, 480, 490)),
+            (new() { Anchor = new(.25f, 0, .5f, 1) }, new(200, 200, 300, 500)),
+            (new() { Rect = new(10, 20, 100, 50) }, new(110, 430, 210, 480)),
+            (new() { Rect = new(10, 20, 100, 50), Scale = new(2, 2) }, new(60, 405, 260, 505)),
+            (new() { Rect = new(0, 0, 100, 50), Rotation = 90 }, new(125, 425, 175, 525)),
+        ];
+        for (var i = 0; i < cases.Length; i++)
+        {
+            parent.Add(cases[i].Element);
+            var (found, expected) = (cases[i].Element.CanvasBounds, cases[i].Expected);
+            foreach (var (a, b) in new[] { (found.Left, expected.Left), (found.Top, expected.Top), (found.Right, expected.Right), (found.Bottom, expected.Bottom) })
+                Assert.True(MathF.Abs(a - b) < .01f, $"case {i}: {found}, not {expected}");
+        }
+        Assert.Equal(new UiRect(10, 20, 100, 50), cases[7].Element.Rect);
+
+        // Everything below follows a change at once, and one that changes hands may keep its place on the screen.
+        parent.Width = 500;
+        Assert.Equal(460, cases[4].Element.Width);
+        var before = cases[1].Element.Middle;
+        cases[1].Element.SetParent(parent.Parent);
+        Assert.Equal(before, cases[1].Element.Middle);
+    }
+
+    [Fact]
+    public void TheCanvasFollowsTheWindow()
+    {
+        using var game = new TestEngine();
+        var foot = new UiObject { Anchor = Anchor.StretchTop, Height = 100 };
+        game.Root.Add(new Canvas("canvas") { foot });
+        game.Step();
+        Assert.Equal(new Vector2(540, 1870), foot.Middle);
+        game.Engine.Screen.Resize(400, 800);
+        game.Step();
+        Assert.Equal(new Vector2(540, 2110), foot.Middle);
+    }
+}
