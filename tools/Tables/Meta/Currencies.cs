@@ -22,7 +22,7 @@ internal static class Currencies
         new(Currency.Experience, "glowing-star", "", "Common", "Experience", "Raises your finder's level. It buys nothing, and you may be proud of it.", DisplayOwned: false),
         new(Currency.Energy, "sandwich", "", "Common", "Energy", "A run takes five. A new sandwich turns up every five minutes.", Limit: 30, Default: 30, AutoRefillTime: 5, RefillValue: 1),
         new(Currency.AdvertTicket, "admission-tickets", "", "Rare", "Advert Ticket", "Skips one advert and keeps its reward. The advert will get over it."),
-        new(Currency.SofaTicket, "sofa-ticket", "couch-and-lamp+coin", "Rare", "Sofa Coin", "Lets you reach once behind the cushions. Two more turn up every day.", Default: 2),
+        new(Currency.SofaTicket, "sofa-ticket", "coin+couch-and-lamp", "Rare", "Sofa Coin", "Lets you reach once behind the cushions. Two more turn up every day.", Default: 2),
         new(Currency.TowerTicket, "love-letter", "", "Rare", "Unread Letter", "Admits one to the Tower of Unread Post. A new one arrives every day.", Default: 1),
         new(Currency.TrialTicket, "ticket", "", "Rare", "Kitchen Pass", "Good for one elemental trial of your choice. Two more turn up every day.", Default: 2),
         .. Materials(Element.Fire, "the Oven", ("Ember", "fire"), ("Coal", "fire~20"), ("Hearth", "fire~300")),
@@ -56,7 +56,11 @@ internal static class Currencies
         }));
 
     /// <summary>The picture of a currency, for whatever hands it out.</summary>
-    public static string IconOf(int currency) => Rows.Single(row => row.Id == currency).Icon;
+    public static string IconOf(int currency)
+    {
+        var row = Rows.Single(row => row.Id == currency);
+        return MetaFiles.PictureOf(row.Icon, row.Recipe);
+    }
 
     private static IEnumerable<Row> Materials(Element element, string trial, params (string Name, string Recipe)[] tiers)
     {

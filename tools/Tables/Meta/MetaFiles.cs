@@ -3,12 +3,18 @@ namespace Mislaid.Tables.Meta;
 /// <summary>What every subject here writes beside its rows.</summary>
 internal static class MetaFiles
 {
-    /// <summary>Lists a picture. Without a recipe the key itself is the name of an icon.</summary>
+    /// <summary>
+    /// Lists a picture and returns its key. A recipe is an icon, "icon~degrees" for another colour, or "icon+companions";
+    /// a single icon as it is goes by its own name, whoever uses it.
+    /// </summary>
     public static string Icon(this ContentFiles files, string key, string recipe = "")
     {
-        files.Sprite("meta", key, recipe);
-        return key;
+        var own = IsOwn(recipe);
+        files.Sprite("meta", PictureOf(key, recipe), own ? recipe : "");
+        return PictureOf(key, recipe);
     }
+
+    public static string PictureOf(string key, string recipe) => recipe == "" || IsOwn(recipe) ? key : recipe;
 
     /// <summary>Writes a text and returns its key, so that a row can name what it says.</summary>
     public static string Say(this ContentFiles files, string key, string text)
@@ -19,4 +25,6 @@ internal static class MetaFiles
 
     /// <summary>A list of costs or rewards as the tables spell it.</summary>
     public static string Pairs(params (int Id, int Amount)[] pairs) => string.Join(";", pairs.Select(pair => $"{pair.Id}|{pair.Amount}"));
+
+    private static bool IsOwn(string recipe) => recipe.Contains('~') || recipe.Contains('+');
 }

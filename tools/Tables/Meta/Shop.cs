@@ -60,13 +60,20 @@ internal static class Shop
             RefreshType = period,
         };
 
+        ShopPack Swap(int id, int pattern, string description) =>
+            Row(id, "Daily", "Swap Stall: Silver Key", description, Currencies.IconOf(Currency.SilverKey), 1, Pairs((Currency.SilverKey, 1)), Pairs((pattern, 30))) with { GroupId = 1105 };
+
         return
         [
             Row(1101, "Daily", "On the House", "A few gems, because you came.", Currencies.IconOf(Currency.Gems), 1, Pairs((Currency.Gems, 20)), ""),
             Row(1102, "Daily", "Pack of Cards", "Ten gear cards. No two games have the same rules.", files.Icon("joker"), 2, Pairs((Bundles.GearCard, 10)), Pairs((Currency.Gems, 80))),
             Row(1103, "Daily", "Tailor's Leftovers", "Fifteen patterns, slightly used.", files.Icon("scroll"), 2, Pairs((Bundles.Pattern, 15)), Pairs((Currency.Gems, 60))),
             Row(1104, "Daily", "Swap Stall: Gold Key", "Too much gold? The stall takes it off your hands.", Currencies.IconOf(Currency.GoldKey), 3, Pairs((Currency.GoldKey, 1)), Pairs((Currency.Gold, 20000))),
-            Row(1105, "Daily", "Swap Stall: Silver Key", "They are collecting Tool patterns. They won't say why.", Currencies.IconOf(Currency.SilverKey), 2, Pairs((Currency.SilverKey, 1)), Pairs((Currency.ToolPattern, 30))),
+            // One place on the shelf: the stall wants another kind of pattern as soon as it has one.
+            Swap(1105, Currency.ToolPattern, "They are collecting Tool patterns. They won't say why."),
+            Swap(1107, Currency.CoatPattern, "Now they need Coat patterns, too. It is getting serious."),
+            Swap(1108, Currency.HatPattern, "Hat patterns. Somebody over there must be very well dressed."),
+            Swap(1109, Currency.CharmPattern, "Charm patterns, and then they are really done. For today."),
             Row(1106, "Daily", "Second Sandwich", "Ten energy, no crusts.", Currencies.IconOf(Currency.Energy), 3, Pairs((Currency.Energy, 10)), Pairs((Currency.Gems, 50))),
             Row(1111, "Weekly", "Parcel of the Week", "One Epic Parcel of gear cards.", Currencies.IconOf(Currency.EpicParcel), 1, Pairs((Currency.EpicParcel, 1)), Pairs((Currency.Gems, 250))),
             Row(1112, "Weekly", "Kitchen Basics", "Ten each of Ember, Frost, Sprout and Spark, and five of what comes after.", files.Icon("shopping-bags"), 1,

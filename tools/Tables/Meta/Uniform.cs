@@ -11,6 +11,10 @@ internal static class Uniform
 
     private static readonly int[] PerkRanks = [3, 4, 6, 8];
 
+    // What an item shows of its rank, beside its frame.
+    private static readonly string[] Decorations =
+        ["", "+sparkles", "+ribbon~220", "+military-medal", "+military-medal+sparkles", "+military-medal+crown", "+military-medal+crown+sparkles", "+military-medal+crown+fire~290"];
+
     public static readonly Rank[] Ranks =
     [
         new("Common", 0, 15, 1), new("Uncommon", 0, 20, 1.25), new("Rare", 0, 25, 1.6), new("Epic", 0, 30, 2.1),
@@ -83,7 +87,7 @@ internal static class Uniform
         {
             GroupId = part.Id(number, 0),
             NameKey = files.Say($"EQUIPMENT/Name_{part.Id(number, 0)}", family.Name),
-            Icon = files.Icon(family.Icon),
+            Icon = files.Icon($"{family.Icon}-{rank}", family.Icon + Decorations[rank - 1]),
             Type = part.Type,
             Rarity = Ranks[rank - 1].Rarity,
             RarityLevel = Ranks[rank - 1].Step,
