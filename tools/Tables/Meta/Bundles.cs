@@ -1,3 +1,5 @@
+using Game.Data;
+
 namespace Mislaid.Tables.Meta;
 
 /// <summary>Things that turn into something else on their way to the player. Only what goes through the reward queue may name them.</summary>
@@ -22,7 +24,7 @@ public static class Bundles
         Row(files, CommonItem, "bundle-item", "wrapped-gift", "Some Piece of Uniform", "One Common Hat, Coat, Tool or Charm. Somebody has worn it before.", "Common", "Random", [.. Uniform.OfRank(1)]),
     });
 
-    private static object Row(ContentFiles files, int id, string icon, string recipe, string name, string description, string rarity, string logic, int[] choices) => new
+    private static ExcelRewardBundleData Row(ContentFiles files, int id, string icon, string recipe, string name, string description, string rarity, string logic, int[] choices) => new()
     {
         Id = id,
         Icon = files.Icon(icon, recipe),
@@ -30,7 +32,7 @@ public static class Bundles
         Desc = files.Say($"BUNDLE/Desc_{id}", description),
         Rarity = rarity,
         ClaimLogic = logic,
-        REWARD = choices.Select(choice => $"{choice}|1"),
-        WEIGHT = choices.Select(_ => 1.0),
+        REWARD = [.. choices.Select(choice => $"{choice}|1")],
+        WEIGHT = [.. choices.Select(_ => 1f)],
     };
 }

@@ -1,3 +1,5 @@
+using Game.Data;
+
 namespace Mislaid.Tables.Meta;
 
 /// <summary>The chests of the shop. A rarity's weight is spread evenly over its items, so that the odds shown are true.</summary>
@@ -28,7 +30,7 @@ internal static class Chests
 
     public static void AddTo(ContentFiles files)
     {
-        files.Table("Gacha", All.Select(chest => new
+        files.Table("Gacha", All.Select(chest => new ExcelGachaData
         {
             Chest_ID = chest.Id,
             Chest_Type = chest.Part > 0 ? 1 : 0,
@@ -56,12 +58,12 @@ internal static class Chests
         {
             var parts = Uniform.Parts.Where(part => chest.Part == 0 || part.Number == chest.Part).ToArray();
             var items = parts.SelectMany(part => part.Families.Select((_, index) => (Id: part.Id(index + 1, rank), Family: index + 1))).ToArray();
-            return items.Select(item => new
+            return items.Select(item => new ExcelGachaChestData
             {
                 Chest_ID = chest.Id,
                 Item_ID = item.Id,
                 Quantity = 1,
-                Weight = chest.Weights[rank - 1] / items.Length,
+                Weight = (float)chest.Weights[rank - 1] / items.Length,
                 Group_ID = 1 + Array.FindIndex(chest.Pities, pity => pity.Covers(rank, item.Family)),
             });
         })));

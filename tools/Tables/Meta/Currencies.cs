@@ -1,3 +1,5 @@
+using Game.Data;
+
 namespace Mislaid.Tables.Meta;
 
 /// <summary>All that is counted rather than worn.</summary>
@@ -41,18 +43,18 @@ internal static class Currencies
     ];
 
     public static void AddTo(ContentFiles files) =>
-        files.Table("Currency", Rows.OrderBy(row => row.Id).Select(row => new
+        files.Table("Currency", Rows.OrderBy(row => row.Id).Select(row => new ExcelCurrencyData
         {
-            row.Id,
+            Id = row.Id,
             NameKey = files.Say($"CURRENCY/Name_{row.Id}", row.Name),
             DescKey = files.Say($"CURRENCY/Desc_{row.Id}", row.Description),
             Icon = files.Icon(row.Icon, row.Recipe),
-            row.Limit,
-            row.Default,
-            row.AutoRefillTime,
-            row.RefillValue,
-            row.Rarity,
-            row.DisplayOwned,
+            Limit = row.Limit,
+            Default = row.Default,
+            AutoRefillTime = row.AutoRefillTime,
+            RefillValue = row.RefillValue,
+            Rarity = row.Rarity,
+            DisplayOwned = row.DisplayOwned,
         }));
 
     /// <summary>The picture of a currency, for whatever hands it out.</summary>

@@ -1,3 +1,5 @@
+using Game.Data;
+
 namespace Mislaid.Tables.Meta;
 
 /// <summary>The plain list of daily events: one pile of letters, read from the top, with the tower's tickets and waves.</summary>
@@ -13,7 +15,7 @@ internal static class DailyEvents
     {
         files.Table("EventUnlock", new[]
         {
-            new
+            new ExcelEventUnlockData
             {
                 ID = Pile,
                 Event_Name = files.Say("DUNGEON/Name_Pile", "The Pile on the Doormat"),
@@ -26,8 +28,8 @@ internal static class DailyEvents
                 Progress_ID = Progress,
             },
         });
-        files.Table("EventTicket", new[] { new { Event_ID = Pile, Ticket_ID = Currency.TowerTicket, Rebuy_Limit = 3, Rebuy_Cost = $"{Currency.Gems}|50" } });
-        files.Table("EventDungeon", Enumerable.Range(1, Dungeons.Levels).Select(level => new
+        files.Table("EventTicket", new[] { new ExcelEventTicketData { Event_ID = Pile, Ticket_ID = Currency.TowerTicket, Rebuy_Limit = 3, Rebuy_Cost = $"{Currency.Gems}|50" } });
+        files.Table("EventDungeon", Enumerable.Range(1, Dungeons.Levels).Select(level => new ExcelEventDungeonConfig
         {
             ID = Pile,
             Dungeon_Level = level,

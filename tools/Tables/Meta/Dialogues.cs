@@ -1,3 +1,5 @@
+using Game.Data;
+
 namespace Mislaid.Tables.Meta;
 
 /// <summary>Who has something to say, and when. The lines themselves stand in the dialogue scripts, under these names with a "_" before.</summary>
@@ -19,6 +21,6 @@ internal static class Dialogues
             ("LastWay", "wavestarted;12;1", ""),
             ("PinchEnd", "bossdefeated;12;10", ""),
         ];
-        files.Table("DialogueLocation", talks.Select(talk => new { DialogueID = talk.Script, LocationData = talk.When, Delay = 0.5, UI_Position = "CenterLow", Chances = talk.Chance }));
+        files.Table("DialogueLocation", talks.Select(talk => new ExcelDialogueLocationData { DialogueID = talk.Script, LocationData = talk.When, Delay = 0.5f, UI_Position = "CenterLow", Chances = talk.Chance }));
     }
 }

@@ -1,3 +1,4 @@
+using Game.Data;
 using static Mislaid.Tables.Meta.MetaFiles;
 
 namespace Mislaid.Tables.Meta;
@@ -25,7 +26,7 @@ internal static class Dungeons
 
     public static void AddTo(ContentFiles files, RewardPacks packs)
     {
-        files.Table("DungeonUnlock", All.Select((dungeon, index) => new
+        files.Table("DungeonUnlock", All.Select((dungeon, index) => new ExcelEventDungeonUnlockData
         {
             Dungeon_ID = dungeon.Id,
             Dungeon_Type = dungeon.Id == 40101 ? 1 : 2,
@@ -46,7 +47,7 @@ internal static class Dungeons
             Category_Name = dungeon.Element == null ? files.Say("DUNGEON/Category_Challenge", "Odd Places") : files.Say("DUNGEON/Category_Trial", "Elemental Trials"),
         }));
 
-        files.Table("Dungeon", All.SelectMany(dungeon => Enumerable.Range(1, Levels).Select(level => new
+        files.Table("Dungeon", All.SelectMany(dungeon => Enumerable.Range(1, Levels).Select(level => new ExcelEventDungeonData
         {
             Dungeon_ID = dungeon.Id,
             Dungeon_Type = dungeon.Id == 40101 ? 1 : 2,

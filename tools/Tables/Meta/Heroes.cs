@@ -1,3 +1,6 @@
+using Game;
+using Game.Data;
+
 namespace Mislaid.Tables.Meta;
 
 /// <summary>Creatures that carry things about. The first one is every player's first hero.</summary>
@@ -12,18 +15,19 @@ internal static class Heroes
 
     private static readonly Hero[] All =
     [
-        new(1, "Tansy", "tansy", [], Perk.Number("Pocket change per wave: +{0}", Stat.GoldGainPerWave, 1, 1, 2, 3)),
-        new(2, "Pebble", "otter", [Currency.Gems, 600], Perk.Percent("+{0} % stronger shields", Stat.ShieldingProficiency, 10, 15, 20, 30)),
-        new(3, "Chubb", "chipmunk", [Currency.Gold, 25000, Currency.Gems, 300], Perk.Percent("+{0} % critical rate", Stat.CritRate, 3, 4, 5, 7)),
+        new(1, "Tansy", "tansy", [], Perk.Number("Pocket change per wave: +{0}", StatName.GoldGainPerWave, 1, 1, 2, 3)),
+        new(2, "Pebble", "otter", [Currency.Gems, 600], Perk.Percent("+{0} % stronger shields", StatName.ShieldingProficiency, 10, 15, 20, 30)),
+        new(3, "Chubb", "chipmunk", [Currency.Gold, 25000, Currency.Gems, 300], Perk.Percent("+{0} % critical rate", StatName.CritRate, 3, 4, 5, 7)),
         new(4, "Old Kettle", "turtle", [Currency.Gems, 900],
         [
-            new("-4 % damage taken, -3 % speed. He brought the house", new(Stat.Defense, 0.04), new(Stat.AttackSpeed, -0.03)),
-            .. Perk.Percent("-{0} % damage taken", Stat.Defense, 5, 6, 8),
+            new("-4 % damage taken, -3 % speed. He brought the house", new(StatName.Defense, 0.04), new(StatName.AttackSpeed, -0.03)),
+            .. Perk.Percent("-{0} % damage taken", StatName.Defense, 5, 6, 8),
         ]),
     ];
 
-    public static IEnumerable<EquipmentRow> Rows(ContentFiles files) => All.SelectMany(hero => Ranks.Select((rank, index) => new EquipmentRow(hero.Id(index + 1))
+    public static IEnumerable<ExcelEquipmentData> Rows(ContentFiles files) => All.SelectMany(hero => Ranks.Select((rank, index) => new ExcelEquipmentData
     {
+        Id = hero.Id(index + 1),
         GroupId = hero.Id(0),
         // Hero screens show the key itself, so it is the name.
         NameKey = hero.Name,
@@ -34,25 +38,25 @@ internal static class Heroes
         Passive = hero.Skill(index + 1),
         Upgrade = Levels(index + 1),
         Ascend = index < Steps.Length ? hero.Id(index + 1) : 0,
-        Power = rank.Factor,
+        Power = (float)rank.Factor,
         TrackingName = $"hero_{hero.Name}_{index + 1}".Replace(' ', '_').ToLowerInvariant(),
         AscendSkillDescription = files.Say($"EQUIPMENT/Perk_{hero.Id(index + 1)}", hero.Perks[index].Text),
     }));
 
-    public static IEnumerable<object> Skills => All.SelectMany(hero => hero.Perks.Select((perk, index) => perk.ToSkill(hero.Skill(index + 1))));
+    public static IEnumerable<ExcelSkillData> Skills => All.SelectMany(hero => hero.Perks.Select((perk, index) => perk.ToSkill(hero.Skill(index + 1))));
 
-    public static IEnumerable<object> LevelRows => Ranks.SelectMany((rank, index) => Enumerable.Range(1, 60).Select(level => (object)new
+    public static IEnumerable<ExcelEquipmentUpgradeData> LevelRows => Ranks.SelectMany((rank, index) => Enumerable.Range(1, 60).Select(level => new ExcelEquipmentUpgradeData
     {
         ID = Levels(index + 1),
         Level = level,
-        CUR = new[] { Currency.Gold, Economy.ToTens(1.5 * Uniform.LevelPrice(level)), Currency.Badge, 1 + level / 3 },
-        STAT = new[] { (int)Stat.Attack, Math.Round(0.6 * (level - 1) * rank.Factor, 2), (int)Stat.MaxHealth, Math.Round(30 * (level - 1) * rank.Factor, 1) },
+        CUR = [Currency.Gold, Economy.ToTens(1.5 * Uniform.LevelPrice(level)), Currency.Badge, 1 + level / 3],
+        STAT = [(int)StatName.Attack, (float)Math.Round(0.6 * (level - 1) * rank.Factor, 2), (int)StatName.MaxHealth, (float)Math.Round(30 * (level - 1) * rank.Factor, 1)],
     }));
 
     public static void AddTo(ContentFiles files)
     {
-        files.Table("EquipmentPrice", All.Where(hero => hero.Price.Length > 0).Select((hero, index) => new { ID = index + 1, EQM_ID = hero.Id(1), CUR = hero.Price }));
-        files.Table("Ascend", All.SelectMany(hero => Steps.Select((step, index) => new
+        files.Table("EquipmentPrice", All.Where(hero => hero.Price.Length > 0).Select((hero, index) => new ExcelEquipmentPriceData { ID = index + 1, EQM_ID = hero.Id(1), CUR = hero.Price }));
+        files.Table("Ascend", All.SelectMany(hero => Steps.Select((step, index) => new ExcelAscendData
         {
             ID = hero.Id(index + 1),
             Fragment_ID = Currency.Keepsake(hero.Number),
@@ -62,7 +66,7 @@ internal static class Heroes
         })));
 
         // At these levels a hero does once more what the first ranks taught.
-        files.Table("CharacterSpecialUpgrade", All.SelectMany(hero => SpecialLevels.Select((level, index) => new
+        files.Table("CharacterSpecialUpgrade", All.SelectMany(hero => SpecialLevels.Select((level, index) => new ExcelCharacterSpecialUpgradeData
         {
             ID = 10 * hero.Number + index + 1,
             EQM_ID = hero.Id(1),

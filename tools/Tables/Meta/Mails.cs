@@ -1,3 +1,4 @@
+using Game.Data;
 using static Mislaid.Tables.Meta.MetaFiles;
 
 namespace Mislaid.Tables.Meta;
@@ -12,9 +13,9 @@ internal static class Mails
     public static void AddTo(ContentFiles files, int weeks, int seasons)
     {
         var left = files.Say("MAIL/Text_Unclaimed", "You left these on the counter. We have wrapped them in newspaper, so please do not read the parcel.");
-        files.Table("Mail", new[]
-        {
-            new
+        files.Table("Mail",
+        [
+            new ExcelMailConfigData
             {
                 ID = 1,
                 TitleKey = files.Say("MAIL/Title_Welcome", "Found: one new colleague"),
@@ -22,7 +23,8 @@ internal static class Mails
                 Rewards = Pairs((Currency.Gems, 200), (Currency.GoldKey, 2), (Currency.Gold, 300)),
                 FromStart = true,
             },
-        }.Concat(Enumerable.Range(0, weeks).Select(index => new { ID = EndOfWeek(index), TitleKey = files.Say("MAIL/Title_Week", "From the end of the week"), ContentKey = left, Rewards = "", FromStart = false }))
-        .Concat(Enumerable.Range(1, seasons).Select(season => new { ID = EndOfSeason(season), TitleKey = files.Say("MAIL/Title_Season", "From the end of the season"), ContentKey = left, Rewards = "", FromStart = false })));
+            .. Enumerable.Range(0, weeks).Select(index => new ExcelMailConfigData { ID = EndOfWeek(index), TitleKey = files.Say("MAIL/Title_Week", "From the end of the week"), ContentKey = left }),
+            .. Enumerable.Range(1, seasons).Select(season => new ExcelMailConfigData { ID = EndOfSeason(season), TitleKey = files.Say("MAIL/Title_Season", "From the end of the season"), ContentKey = left }),
+        ]);
     }
 }

@@ -1,10 +1,12 @@
+using Game.Data;
+
 namespace Mislaid.Tables.Meta;
 
 /// <summary>Everything between the runs: what players own, earn, learn and buy.</summary>
 public static class MetaContent
 {
     /// <summary>What uniform, heroes and talents do for the player, as rows of the skill table.</summary>
-    public static IEnumerable<object> Skills => [.. Uniform.Skills, .. Heroes.Skills, .. Relics.Skills, .. Talents.Skills];
+    public static IEnumerable<ExcelSkillData> Skills => [.. Uniform.Skills, .. Heroes.Skills, .. Relics.Skills, .. Talents.Skills];
 
     public static void AddTo(ContentFiles files)
     {

@@ -1,3 +1,4 @@
+using Game.Data;
 using static Mislaid.Tables.Meta.MetaFiles;
 
 namespace Mislaid.Tables.Meta;
@@ -28,7 +29,7 @@ internal static class Offers
 
     public static void AddTo(ContentFiles files, RewardPacks packs)
     {
-        files.Table("ChainPack", Chain.Select((step, index) => new
+        files.Table("ChainPack", Chain.Select((step, index) => new ExcelChainPackData
         {
             GroupID = ChainGroup,
             Level = index + 1,
@@ -38,7 +39,7 @@ internal static class Offers
         }));
 
         int[] days = [packs.Add(930001, (Currency.Gems, 200)), packs.Add(930002, (Currency.GoldKey, 2)), packs.Add(930003, (Currency.EpicParcel, 1))];
-        files.Table("NewbiePack", NewbieGroups.SelectMany((_, index) => days.Select((pack, day) => new { Pack_ID = Shop.Newbie + index, Day = day + 1, Reward_ID = pack })));
+        files.Table("NewbiePack", NewbieGroups.SelectMany((_, index) => days.Select((pack, day) => new ExcelNewbiePackData { Pack_ID = Shop.Newbie + index, Day = day + 1, Reward_ID = pack })));
 
         files.Table("GeneralPack", new[]
         {
@@ -49,7 +50,7 @@ internal static class Offers
         });
     }
 
-    private static object General(ContentFiles files, int id, string name, string description, int chapter, int days, string feature, int group) => new
+    private static GeneralPackData General(ContentFiles files, int id, string name, string description, int chapter, int days, string feature, int group) => new()
     {
         ID = id,
         Name = files.Say($"OFFER/Name_{id}", name),

@@ -1,3 +1,5 @@
+using Game.Data;
+
 namespace Mislaid.Tables.Meta;
 
 /// <summary>What a patrol brings every five minutes: gold, now and then a pattern, and once in a blue moon a piece of uniform.</summary>
@@ -7,7 +9,7 @@ internal static class Patrols
     {
         var pattern = packs.AddOneOf(PackId.PatrolPattern, 0.06, [Currency.ToolPattern, Currency.CoatPattern, Currency.HatPattern, Currency.CharmPattern]);
         var item = packs.AddOneOf(PackId.PatrolItem, 0.0015, Uniform.OfRank(1));
-        files.Table("Patrol", Enumerable.Range(1, Economy.Chapters).Select(chapter => new
+        files.Table("Patrol", Enumerable.Range(1, Economy.Chapters).Select(chapter => new ExcelPatrolData
         {
             Campaign_ID = chapter,
             Gold_Per_Tick = Economy.Gold(chapter, 1),

@@ -1,13 +1,16 @@
+using Game.Data;
+using Game.QuestSystem;
+
 namespace Mislaid.Tables.Meta;
 
 /// <summary>Gathers the quests of events and seasons: they share one table and one row of ids.</summary>
 internal sealed class Quests
 {
-    private readonly SortedDictionary<int, object> rows = [];
+    private readonly SortedDictionary<int, ExcelQuestData> rows = [];
 
-    public int Add(int id, QuestKind kind, string target, int count)
+    public int Add(int id, QuestDefines kind, string target, int count)
     {
-        rows.Add(id, new { ID = id, Condition_Type = (int)kind, Quest_Target = target, Count = count });
+        rows.Add(id, new ExcelQuestData { ID = id, Condition_Type = (int)kind, Quest_Target = target, Count = count });
         return id;
     }
 

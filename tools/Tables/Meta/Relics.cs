@@ -1,3 +1,6 @@
+using Game;
+using Game.Data;
+
 namespace Mislaid.Tables.Meta;
 
 /// <summary>Things that work from the moment one owns them.</summary>
@@ -9,16 +12,17 @@ internal static class Relics
     private const int Skill = 706108;
     private const int Levels = 5608;
 
-    private static readonly Perk Warmth = new("+10 % max HP. The set is complete", new Perk.Buff(Stat.MaxHealth, 0.1, Scales: true));
+    private static readonly Perk Warmth = new("+10 % max HP. The set is complete", new Perk.Buff(StatName.MaxHealth, 0.1, Scales: true));
 
-    public static IEnumerable<object> Skills => [Warmth.ToSkill(Skill)];
+    public static IEnumerable<ExcelSkillData> Skills => [Warmth.ToSkill(Skill)];
 
-    public static IEnumerable<object> LevelRows => [new { ID = Levels, Level = 1, CUR = new[] { Currency.Gold, 0 }, STAT = new[] { (int)Stat.Attack, 10.0 } }];
+    public static IEnumerable<ExcelEquipmentUpgradeData> LevelRows => [new() { ID = Levels, Level = 1, CUR = [Currency.Gold, 0], STAT = [(int)StatName.Attack, 10] }];
 
-    public static IEnumerable<EquipmentRow> Rows(ContentFiles files) =>
+    public static IEnumerable<ExcelEquipmentData> Rows(ContentFiles files) =>
     [
-        new(EighthSock)
+        new()
         {
+            Id = EighthSock,
             GroupId = 560100,
             NameKey = files.Say("EQUIPMENT/Name_560100", "The Eighth Sock"),
             Icon = files.Icon("eighth-sock", "socks+crown"),

@@ -1,3 +1,5 @@
+using Game.Data;
+
 namespace Mislaid.Tables.Meta;
 
 /// <summary>
@@ -6,7 +8,7 @@ namespace Mislaid.Tables.Meta;
 /// </summary>
 internal sealed class RewardPacks
 {
-    private readonly SortedDictionary<int, Pack> packs = [];
+    private readonly SortedDictionary<int, ExcelRewardData> packs = [];
 
     /// <summary>A pack that gives all its contents. Returns its id.</summary>
     public int Add(int id, params (int Id, int Amount)[] rewards) => Add(id, "", "", rewards);
@@ -21,9 +23,7 @@ internal sealed class RewardPacks
     {
         if (rewards.Any(reward => reward.Id is >= Bundles.First and <= Bundles.Last))
             throw new ArgumentException($"Reward pack {id} holds a bundle, which nobody would open.");
-        packs.Add(id, new Pack(id, chance, count, [.. rewards.SelectMany(reward => new[] { reward.Id, reward.Amount })]));
+        packs.Add(id, new ExcelRewardData { ID = id, Chances = chance, ReceivedNumber = count, Reward = [.. rewards.SelectMany(reward => new[] { reward.Id, reward.Amount })] });
         return id;
     }
-
-    private sealed record Pack(int ID, string Chances, string ReceivedNumber, int[] Reward);
 }

@@ -1,3 +1,6 @@
+using Game.Data;
+using Game.QuestSystem;
+
 namespace Mislaid.Tables.Meta;
 
 /// <summary>
@@ -26,20 +29,20 @@ internal static class SeasonPass
         ("One More Drawer", "It only opens if you lift it a little."),
     ];
 
-    private static readonly (QuestKind Kind, string Target, int Count, int Points, string Text)[] Errands =
+    private static readonly (QuestDefines Kind, string Target, int Count, int Points, string Text)[] Errands =
     [
-        (QuestKind.BeatKeepers, "", 1000, 100, "Send 1,000 Keepers home"),
-        (QuestKind.BeatKeepers, "", 5000, 200, "Send 5,000 Keepers home"),
-        (QuestKind.BeatKeepersOfClass, "7", 20, 150, "Win an argument with 20 elites"),
-        (QuestKind.BeatKeepersOfClass, "8", 15, 150, "Send 15 bosses home"),
-        (QuestKind.Spend, $"{Currency.Energy}", 200, 100, "Use 200 energy"),
-        (QuestKind.Spend, $"{Currency.Energy}", 500, 200, "Use 500 energy"),
-        (QuestKind.Spend, $"{Currency.Gold}", 100000, 150, "Spend 100,000 gold"),
-        (QuestKind.Spend, $"{Currency.Gems}", 500, 150, "Spend 500 gems"),
-        (QuestKind.DrawChests, "", 20, 150, "Open 20 chests"),
-        (QuestKind.UpgradeParts, "", 30, 150, "Level up your uniform 30 times"),
-        (QuestKind.FuseEquipment, "", 8, 150, "Fuse uniform 8 times"),
-        (QuestKind.LearnTalents, "", 5, 150, "Learn 5 talents"),
+        (QuestDefines.KillMonsterByIdCount, "", 1000, 100, "Send 1,000 Keepers home"),
+        (QuestDefines.KillMonsterByIdCount, "", 5000, 200, "Send 5,000 Keepers home"),
+        (QuestDefines.KillMonsterByClassCount, "7", 20, 150, "Win an argument with 20 elites"),
+        (QuestDefines.KillMonsterByClassCount, "8", 15, 150, "Send 15 bosses home"),
+        (QuestDefines.UseResource, $"{Currency.Energy}", 200, 100, "Use 200 energy"),
+        (QuestDefines.UseResource, $"{Currency.Energy}", 500, 200, "Use 500 energy"),
+        (QuestDefines.UseResource, $"{Currency.Gold}", 100000, 150, "Spend 100,000 gold"),
+        (QuestDefines.UseResource, $"{Currency.Gems}", 500, 150, "Spend 500 gems"),
+        (QuestDefines.GachaDrawCount, "", 20, 150, "Open 20 chests"),
+        (QuestDefines.UpgradeEquipmentCount, "", 30, 150, "Level up your uniform 30 times"),
+        (QuestDefines.FuseEquipmentCount, "", 8, 150, "Fuse uniform 8 times"),
+        (QuestDefines.UpgradeTalent, "", 5, 150, "Learn 5 talents"),
     ];
 
     public static int Count => Seasons.Length;
@@ -47,7 +50,7 @@ internal static class SeasonPass
     public static void AddTo(ContentFiles files, RewardPacks packs, Quests quests)
     {
         var seasons = Enumerable.Range(1, Seasons.Length).ToArray();
-        files.Table("BattlePass", seasons.Select(season => new
+        files.Table("BattlePass", seasons.Select(season => new BattlePassBundleData
         {
             Is_Luxury = HasLuxury(season),
             Pass_ID = season,
@@ -74,7 +77,7 @@ internal static class SeasonPass
         var box = packs.Add(955001, (Currency.Gems, 15), (Currency.Gems, 20), (Currency.Gems, 25), (Currency.GoldKey, 1), (Currency.EpicParcel, 1));
 
         files.Table("BattlePassLevel", seasons.SelectMany(season =>
-            Enumerable.Range(1, Levels).Select(level => new
+            Enumerable.Range(1, Levels).Select(level => new BattlePassLevelData
             {
                 Pass_ID = season,
                 Pass_Level = level,
@@ -85,7 +88,7 @@ internal static class SeasonPass
                 Premium_Reward_ID = level % 10 == 0 ? keepsakes[(season - 1) % keepsakes.Length] : premium[level - 1],
                 Luxury_Reward_ID = !HasLuxury(season) ? None : level % 5 == 0 ? luxuryFifth : luxury,
                 Extra_Reward_ID = None,
-            }).Concat(Enumerable.Range(1, ExtraLevels).Select(level => new
+            }).Concat(Enumerable.Range(1, ExtraLevels).Select(level => new BattlePassLevelData
             {
                 Pass_ID = season,
                 Pass_Level = level,
@@ -102,7 +105,7 @@ internal static class SeasonPass
             Quest: quests.Add(30001 + index, errand.Kind, errand.Target, errand.Count),
             Pack: packs.Add(950001 + index, (Currency.PassPoints, errand.Points)),
             Text: files.Say($"QUEST/Season_{index + 1}", errand.Text))).ToArray();
-        files.Table("BattlePassQuest", seasons.SelectMany(season => errands.Select((errand, index) => new
+        files.Table("BattlePassQuest", seasons.SelectMany(season => errands.Select((errand, index) => new BattlePassQuestData
         {
             Pass_ID = season,
             Quest_ID = errand.Quest,

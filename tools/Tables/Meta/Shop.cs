@@ -1,3 +1,4 @@
+using Game.Data;
 using static Mislaid.Tables.Meta.MetaFiles;
 
 namespace Mislaid.Tables.Meta;
@@ -16,12 +17,24 @@ internal static class Shop
 
     public static void AddTo(ContentFiles files)
     {
-        var rows = TopUps(files).Concat(Timed(files)).Concat(Value(files)).Concat(Chapters(files)).Concat(WeekBundles(files))
-            .Concat(Newbies(files)).Concat(ChainSteps(files)).Concat(Wishes(files)).Concat(Tracks(files)).Concat(AdvertRemovals(files)).Concat(Privileges(files));
-        files.Table("Shop", rows.OrderBy(pack => pack.Id));
+        ExcelShopData[] packs =
+        [
+            .. TopUps(files), .. Timed(files), .. Value(files), .. Chapters(files), .. WeekBundles(files), .. Newbies(files),
+            .. ChainSteps(files), .. Wishes(files), .. Tracks(files), .. AdvertRemovals(files), .. Passes(files),
+        ];
+        foreach (var pack in packs)
+        {
+            pack.Active = true;
+            pack.IsIap = pack.IapProductId != "";
+            // Packs of one group take each other's place; most stand alone.
+            if (pack.GroupId == 0)
+                pack.GroupId = pack.Id;
+        }
+
+        files.Table("Shop", packs.OrderBy(pack => pack.Id));
     }
 
-    private static IEnumerable<ShopPack> TopUps(ContentFiles files)
+    private static IEnumerable<ExcelShopData> TopUps(ContentFiles files)
     {
         (string Name, int Gems, string Recipe)[] gems =
         [
@@ -32,24 +45,30 @@ internal static class Shop
         (string Name, int Gems, int Tickets)[] adverts = [("Three Advert Tickets", 60, 3), ("Ten Advert Tickets", 180, 10), ("A Roll of Advert Tickets", 400, 25)];
         string[] goldIcons = ["coin", "top-hat+coin", "bathtub+coin"];
 
-        // A top-up's cell shows the description as its title.
-        ShopPack Row(int id, string category, string name, string icon, string recipe) => new(id)
-        {
-            Name = files.Say($"SHOP/Name_{id}", name),
-            Description = $"SHOP/Name_{id}",
-            Icon = files.Icon(icon, recipe),
-            Category = category,
-        };
-
-        return gems.Select((pack, index) => Row(1001 + index, "TopUp", pack.Name, $"gems-{index + 1}", pack.Recipe) with { Reward = Pairs((Currency.Gems, pack.Gems)), IapProductId = $"gems_{pack.Gems}" })
-            .Concat(gold.Select((pack, index) => Row(1011 + index, "TopUpGold", pack.Name, $"gold-{index + 1}", goldIcons[index]) with { Reward = Pairs((Currency.Gold, pack.Gold)), IngameCurrencyCost = Pairs((Currency.Gems, pack.Gems)) }))
-            .Concat(adverts.Select((pack, index) => Row(1022 + index, "TopUpAds", pack.Name, "admission-tickets", "") with { Reward = Pairs((Currency.AdvertTicket, pack.Tickets)), IngameCurrencyCost = Pairs((Currency.Gems, pack.Gems)) }));
+        return gems.Select((pack, index) => TopUp(files, 1001 + index, "TopUp", pack.Name, files.Icon($"gems-{index + 1}", pack.Recipe), (Currency.Gems, pack.Gems), product: $"gems_{pack.Gems}"))
+            .Concat(gold.Select((pack, index) => TopUp(files, 1011 + index, "TopUpGold", pack.Name, files.Icon($"gold-{index + 1}", goldIcons[index]), (Currency.Gold, pack.Gold), pack.Gems)))
+            .Concat(adverts.Select((pack, index) => TopUp(files, 1022 + index, "TopUpAds", pack.Name, Currencies.IconOf(Currency.AdvertTicket), (Currency.AdvertTicket, pack.Tickets), pack.Gems)));
     }
 
-    private static IEnumerable<ShopPack> Timed(ContentFiles files)
+    // A top-up's cell shows the description as its title.
+    private static ExcelShopData TopUp(ContentFiles files, int id, string category, string name, string icon, (int, int) reward, int gems = 0, string product = "") => new()
     {
-        ShopPack Row(int id, string period, string name, string description, string icon, int times, string reward, string cost) => new(id)
+        Id = id,
+        Name = files.Say($"SHOP/Name_{id}", name),
+        Description = $"SHOP/Name_{id}",
+        Icon = icon,
+        Category = category,
+        IngameCurrencyCost = gems > 0 ? Pairs((Currency.Gems, gems)) : "",
+        Reward = Pairs(reward),
+        IapProductId = product,
+    };
+
+    private static IEnumerable<ExcelShopData> Timed(ContentFiles files)
+    {
+        ExcelShopData Row(int id, string period, string name, string description, string icon, int times, string reward, string cost, int group = 0) => new()
         {
+            Id = id,
+            GroupId = group,
             Name = files.Say($"SHOP/Name_{id}", name),
             Description = files.Say($"SHOP/Desc_{id}", description),
             Icon = icon,
@@ -60,8 +79,8 @@ internal static class Shop
             RefreshType = period,
         };
 
-        ShopPack Swap(int id, int pattern, string description) =>
-            Row(id, "Daily", "Swap Stall: Silver Key", description, Currencies.IconOf(Currency.SilverKey), 1, Pairs((Currency.SilverKey, 1)), Pairs((pattern, 30))) with { GroupId = 1105 };
+        ExcelShopData Swap(int id, int pattern, string description) =>
+            Row(id, "Daily", "Swap Stall: Silver Key", description, Currencies.IconOf(Currency.SilverKey), 1, Pairs((Currency.SilverKey, 1)), Pairs((pattern, 30)), group: 1105);
 
         return
         [
@@ -83,7 +102,7 @@ internal static class Shop
         ];
     }
 
-    private static IEnumerable<ShopPack> Value(ContentFiles files)
+    private static IEnumerable<ExcelShopData> Value(ContentFiles files)
     {
         (string Name, string Description, string Icon, string Reward, string Worth)[] packs =
         [
@@ -91,8 +110,9 @@ internal static class Shop
             ("Collector's Crate", "Gems and a parcel that rattles nicely.", "package", Pairs((Currency.Gems, 700), (Currency.EpicParcel, 1)), "x4"),
             ("The Unclaimed Trunk", "Nobody came for it in a hundred years. It would like to go with you.", "luggage", Pairs((Currency.Gems, 1500), (Currency.LegendParcel, 1)), "x5"),
         ];
-        return packs.Select((pack, index) => new ShopPack(1201 + index)
+        return packs.Select((pack, index) => new ExcelShopData
         {
+            Id = 1201 + index,
             Name = files.Say($"SHOP/Name_{1201 + index}", pack.Name),
             Description = files.Say($"SHOP/Desc_{1201 + index}", pack.Description),
             Icon = files.Icon(pack.Icon),
@@ -104,12 +124,13 @@ internal static class Shop
     }
 
     /// <summary>One for every second chapter, with cards of the gear that this chapter brings.</summary>
-    private static IEnumerable<ShopPack> Chapters(ContentFiles files) => Enumerable.Range(1, Economy.Chapters / 2).Select(half =>
+    private static IEnumerable<ExcelShopData> Chapters(ContentFiles files) => Enumerable.Range(1, Economy.Chapters / 2).Select(half =>
     {
         var chapter = 2 * half;
         var gear = GearCards.OpenIn(chapter).Last();
-        return new ShopPack(1300 + chapter)
+        return new ExcelShopData
         {
+            Id = 1300 + chapter,
             Name = files.Say($"SHOP/Name_{1300 + chapter}", $"Chapter {chapter} Care Parcel"),
             Description = files.Say($"SHOP/Desc_{1300 + chapter}", "Gold, gems, keys and twenty cards of this chapter's new gear. And a clean handkerchief."),
             // The carousel loads a banner by this name instead of a picture.
@@ -122,7 +143,7 @@ internal static class Shop
         };
     });
 
-    private static IEnumerable<ShopPack> WeekBundles(ContentFiles files)
+    private static IEnumerable<ExcelShopData> WeekBundles(ContentFiles files)
     {
         (int Price, string Reward)[] days =
         [
@@ -134,8 +155,9 @@ internal static class Shop
             (160, Pairs((Currency.GoldKey, 1))),
             (200, Pairs((Currency.EpicParcel, 1), (Currency.Gold, 3000))),
         ];
-        return days.Select((day, index) => new ShopPack(WeekBundle + index + 1)
+        return days.Select((day, index) => new ExcelShopData
         {
+            Id = WeekBundle + index + 1,
             Name = files.Say($"SHOP/Name_{WeekBundle + index + 1}", $"Day {index + 1} Bundle"),
             Icon = files.Icon("wrapped-gift"),
             Category = "SevenDayChallengeBundle",
@@ -146,8 +168,9 @@ internal static class Shop
     }
 
     /// <summary>These pay over three days, by the newbie table; the packs themselves are empty.</summary>
-    private static IEnumerable<ShopPack> Newbies(ContentFiles files) => Offers.NewbieGroups.Select((group, index) => new ShopPack(Newbie + index)
+    private static IEnumerable<ExcelShopData> Newbies(ContentFiles files) => Offers.NewbieGroups.Select((group, index) => new ExcelShopData
     {
+        Id = Newbie + index,
         GroupId = group,
         Name = files.Say($"SHOP/Name_{Newbie + index}", $"Warm Welcome {index + 1}"),
         Icon = files.Icon("wrapped-gift"),
@@ -157,41 +180,36 @@ internal static class Shop
     });
 
     /// <summary>The steps of the chain that are sold. The chain's table pays.</summary>
-    private static IEnumerable<ShopPack> ChainSteps(ContentFiles files) => Offers.SoldChainSteps.Select(step => new ShopPack(Offers.ChainPack(step))
+    private static IEnumerable<ExcelShopData> ChainSteps(ContentFiles files) => Offers.SoldChainSteps.Select(step => new ExcelShopData
     {
+        Id = Offers.ChainPack(step),
         Name = files.Say($"SHOP/Name_{Offers.ChainPack(step)}", $"Paper Chain, Link {step}"),
         Icon = files.Icon("link"),
         Category = "ChainedPack",
         IapProductId = $"chain_pack_{step}",
     });
 
-    private static IEnumerable<ShopPack> Wishes(ContentFiles files)
+    private static IEnumerable<ExcelShopData> Wishes(ContentFiles files)
     {
         (string Name, int Parcel, int Gems)[] wishes = [("A Small Wish", Currency.EpicParcel, 300), ("A Proper Wish", Currency.LegendParcel, 900), ("The Wish You Saved", Currency.MythicParcel, 2400)];
-        return wishes.Select((wish, index) => new ShopPack(1701 + index)
-        {
-            Name = files.Say($"SHOP/Name_{1701 + index}", wish.Name),
-            Description = $"SHOP/Name_{1701 + index}",
-            Icon = Currencies.IconOf(wish.Parcel),
-            Category = "Wish",
-            IngameCurrencyCost = Pairs((Currency.Gems, wish.Gems)),
-            Reward = Pairs((wish.Parcel, 1)),
-        });
+        return wishes.Select((wish, index) => TopUp(files, 1701 + index, "Wish", wish.Name, Currencies.IconOf(wish.Parcel), (wish.Parcel, 1), wish.Gems));
     }
 
     /// <summary>The paid tracks of the season pass. Seasons take turns with them.</summary>
-    private static IEnumerable<ShopPack> Tracks(ContentFiles files) => Enumerable.Range(0, 4).Select(index => new ShopPack(1801 + index)
+    private static IEnumerable<ExcelShopData> Tracks(ContentFiles files) => Enumerable.Range(0, 4).Select(index => new ExcelShopData
     {
+        Id = 1801 + index,
         Name = files.Say($"SHOP/Name_{1801 + index}", index % 2 == 0 ? "Premium Track" : "Luxury Track"),
         Icon = files.Icon("postbox"),
         IapProductId = $"season_{index / 2 + 1}_{(index % 2 == 0 ? "premium" : "luxury")}",
     });
 
-    private static IEnumerable<ShopPack> AdvertRemovals(ContentFiles files)
+    private static IEnumerable<ExcelShopData> AdvertRemovals(ContentFiles files)
     {
         string[] products = ["", "_0", "_1", "_2", "_0_nc", "_1_nc", "_2_nc"];
-        return products.Select((product, index) => new ShopPack(1901 + index)
+        return products.Select((product, index) => new ExcelShopData
         {
+            Id = 1901 + index,
             Name = files.Say("SHOP/Name_NoAdverts", "Peace and Quiet"),
             Description = files.Say(index == 0 ? "SHOP/Desc_NoAdverts_Short" : "SHOP/Desc_NoAdverts", index == 0 ? "No adverts for 14 days." : "No adverts between the runs, ever. The adverts understand."),
             Icon = files.Icon("muted-speaker"),
@@ -204,64 +222,67 @@ internal static class Shop
     /// Two passes, for a month or for life. What is offered elsewhere, the discounts and the set of both, shares a group
     /// with a pass, so that the list of passes shows each only once.
     /// </summary>
-    private static IEnumerable<ShopPack> Privileges(ContentFiles files)
+    private static IEnumerable<ExcelShopData> Passes(ContentFiles files)
     {
         const int StaffForLife = 3005, StaffForAMonth = 3006, BagForLife = 3007, BagForAMonth = 3008, Both = 3009, StaffDiscount = 3010, BagDiscount = 3011;
 
-        var staff = new ShopPack(StaffForLife)
+        // A discount sells the same subscription, so it goes by the texts of the pass itself.
+        ExcelShopData Staff(int id, bool forLife, int subscription, string product, int texts) => new()
         {
-            Name = files.Say("SHOP/Name_3005", "Staff Pass for Life"),
-            Description = files.Say("SHOP/Desc_3005", "100 gems at once and 40 every day, for as long as there are days."),
+            Id = id,
+            GroupId = texts,
+            Name = $"SHOP/Name_{texts}",
+            Description = $"SHOP/Desc_{texts}",
             Icon = files.Icon("identification-card"),
             Category = "Privilege",
             Reward = Pairs((Currency.Gems, 100)),
-            ProductType = "NonConsumable",
-            IapProductId = "staff_pass_life",
-            Duration = Lifetime,
+            ProductType = forLife ? "NonConsumable" : "Subscription",
+            IapProductId = product,
+            Duration = forLife ? Lifetime : Month,
             DailyBonus = Pairs((Currency.Gems, 40)),
-            SubscriptionIds = "1",
+            SubscriptionIds = $"{subscription}",
         };
-        var bag = staff with
+
+        ExcelShopData Bag(int id, bool forLife, int subscription, string product, int texts)
         {
-            Id = BagForLife,
-            GroupId = BagForLife,
-            Name = files.Say("SHOP/Name_3007", "Golden Bag for Life"),
-            Description = files.Say("SHOP/Desc_3007", "1,200 gold every day, and a bench and a bin that never tire."),
-            Icon = files.Icon("handbag"),
-            Reward = "",
-            IapProductId = "golden_bag_life",
-            DailyBonus = Pairs((Currency.Gold, 1200)),
-            SubscriptionIds = "3",
-        };
+            var pack = Staff(id, forLife, subscription, product, texts);
+            pack.Icon = files.Icon("handbag");
+            pack.Reward = "";
+            pack.DailyBonus = Pairs((Currency.Gold, 1200));
+            return pack;
+        }
+
+        void Texts(int id, string name, string description)
+        {
+            files.Say($"SHOP/Name_{id}", name);
+            files.Say($"SHOP/Desc_{id}", description);
+        }
+
+        Texts(StaffForLife, "Staff Pass for Life", "100 gems at once and 40 every day, for as long as there are days.");
+        Texts(StaffForAMonth, "Staff Pass", "100 gems at once, 40 every day, patrols of 24 hours and a free trait reroll in every run.");
+        Texts(BagForLife, "Golden Bag for Life", "1,200 gold every day, and a bench and a bin that never tire.");
+        Texts(BagForAMonth, "Golden Bag", "A month of 1,200 gold every day, and a bench and a bin that never tire.");
+        Texts(Both, "Pass and Bag for Life", "Staff Pass and Golden Bag together. They get along splendidly.");
         return
         [
-            staff,
-            staff with
-            {
-                Id = StaffForAMonth,
-                GroupId = StaffForAMonth,
-                Name = files.Say("SHOP/Name_3006", "Staff Pass"),
-                Description = files.Say("SHOP/Desc_3006", "100 gems at once, 40 every day, patrols of 24 hours and a free trait reroll in every run."),
-                ProductType = "Subscription",
-                IapProductId = "staff_pass_month",
-                Duration = Month,
-                SubscriptionIds = "2",
-            },
-            bag,
-            bag with { Id = BagForAMonth, GroupId = BagForAMonth, Name = files.Say("SHOP/Name_3008", "Golden Bag"), ProductType = "Subscription", IapProductId = "golden_bag_month", Duration = Month, SubscriptionIds = "4" },
+            Staff(StaffForLife, forLife: true, 1, "staff_pass_life", StaffForLife),
+            Staff(StaffForAMonth, forLife: false, 2, "staff_pass_month", StaffForAMonth),
+            Bag(BagForLife, forLife: true, 3, "golden_bag_life", BagForLife),
+            Bag(BagForAMonth, forLife: false, 4, "golden_bag_month", BagForAMonth),
             // The profile itself begins both subscriptions, so this one names none.
-            new(Both)
+            new()
             {
+                Id = Both,
                 GroupId = StaffForLife,
-                Name = files.Say("SHOP/Name_3009", "Pass and Bag for Life"),
-                Description = files.Say("SHOP/Desc_3009", "Staff Pass and Golden Bag together. They get along splendidly."),
+                Name = $"SHOP/Name_{Both}",
+                Description = $"SHOP/Desc_{Both}",
                 Icon = files.Icon("pass-and-bag", "handbag+identification-card"),
                 Category = "Privilege",
                 ProductType = "NonConsumable",
                 IapProductId = "pass_and_bag_life",
             },
-            staff with { Id = StaffDiscount, IapProductId = "staff_pass_life_discount" },
-            bag with { Id = BagDiscount, IapProductId = "golden_bag_life_discount" },
+            Staff(StaffDiscount, forLife: true, 1, "staff_pass_life_discount", StaffForLife),
+            Bag(BagDiscount, forLife: true, 3, "golden_bag_life_discount", BagForLife),
         ];
     }
 }

@@ -1,3 +1,5 @@
+using Game.Data;
+
 namespace Mislaid.Tables.Meta;
 
 /// <summary>Parcels of gear cards. Each tap fails, adds a size, or lifts the parcel to the next tier.</summary>
@@ -10,20 +12,20 @@ internal static class StarBreaks
         Row(3, "Mythic", Currency.MythicParcel, 60, [20, 30, 45, 70], 60, 5),
     });
 
-    private static object Row(int id, string name, int currency, int cards, int[] sizes, double size, double tier) => new
+    private static ExcelStarBreakData Row(int id, string name, int currency, int cards, int[] sizes, float size, float tier) => new()
     {
         ID = id,
         Name = name,
         Base_Cards = cards,
-        UpSize_Weight_1 = 50.0,
+        UpSize_Weight_1 = 50,
         UpSize_1 = sizes[0],
-        UpSize_Weight_2 = 30.0,
+        UpSize_Weight_2 = 30,
         UpSize_2 = sizes[1],
-        UpSize_Weight_3 = 15.0,
+        UpSize_Weight_3 = 15,
         UpSize_3 = sizes[2],
-        UpSize_Weight_4 = 5.0,
+        UpSize_Weight_4 = 5,
         UpSize_4 = sizes[3],
-        Fail_Weight = 35.0,
+        Fail_Weight = 35,
         SizeUpgrade_Weight = size,
         TierUpgrade_Weight = tier,
         Currency_ID = currency,

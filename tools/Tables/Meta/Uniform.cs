@@ -1,3 +1,6 @@
+using Game;
+using Game.Data;
+
 namespace Mislaid.Tables.Meta;
 
 /// <summary>
@@ -23,68 +26,69 @@ internal static class Uniform
 
     public static readonly Part[] Parts =
     [
-        new(1, "Head", "Hat", Currency.HatPattern, (Stat.MaxHealth, 60, 22), Defends: true,
+        new(1, "Head", "Hat", Currency.HatPattern, (StatName.MaxHealth, 60, 22), Defends: true,
         [
-            new("Messenger's Cap", "billed-cap", Perk.Share("+{0} % max HP", Stat.MaxHealth, 4, 6, 8, 12)),
-            new("Sunday Hat", "womans-hat", Perk.Percent("+{0} % healing", Stat.HealingProficiency, 8, 10, 14, 20)),
-            new("Hat of Someone Important", "top-hat", Perk.Percent("+{0} % luck with gears", Stat.Luck, 1, 1, 2, 3)),
-            new("Sensible Helmet", "rescue-workers-helmet", Perk.Percent("-{0} % damage taken", Stat.Defense, 2, 2, 3, 4)),
+            new("Messenger's Cap", "billed-cap", Perk.Share("+{0} % max HP", StatName.MaxHealth, 4, 6, 8, 12)),
+            new("Sunday Hat", "womans-hat", Perk.Percent("+{0} % healing", StatName.HealingProficiency, 8, 10, 14, 20)),
+            new("Hat of Someone Important", "top-hat", Perk.Percent("+{0} % luck with gears", StatName.Luck, 1, 1, 2, 3)),
+            new("Sensible Helmet", "rescue-workers-helmet", Perk.Percent("-{0} % damage taken", StatName.Defense, 2, 2, 3, 4)),
         ]),
-        new(2, "Body", "Coat", Currency.CoatPattern, (Stat.MaxHealth, 100, 34), Defends: true,
+        new(2, "Body", "Coat", Currency.CoatPattern, (StatName.MaxHealth, 100, 34), Defends: true,
         [
-            new("Coat With Good Pockets", "coat", Perk.Number("Bag cells cost {0} less", Stat.SlotBuyDiscount, 1, 1, 2, 2)),
-            new("Highly Visible Vest", "safety-vest", Perk.Percent("+{0} % chance to dodge", Stat.DodgeRate, 2, 2, 3, 4)),
-            new("Robe of Remembering", "kimono", Perk.Number("Free rerolls in a run: +{0}", Stat.FreeReroll, 1, 1, 1, 2)),
-            new("Number Seven Shirt", "running-shirt", Perk.Percent("+{0} % speed of all gears", Stat.AttackSpeed, 2, 3, 4, 5)),
+            new("Coat With Good Pockets", "coat", Perk.Number("Bag cells cost {0} less", StatName.SlotBuyDiscount, 1, 1, 2, 2)),
+            new("Highly Visible Vest", "safety-vest", Perk.Percent("+{0} % chance to dodge", StatName.DodgeRate, 2, 2, 3, 4)),
+            new("Robe of Remembering", "kimono", Perk.Number("Free rerolls in a run: +{0}", StatName.FreeReroll, 1, 1, 1, 2)),
+            new("Number Seven Shirt", "running-shirt", Perk.Percent("+{0} % speed of all gears", StatName.AttackSpeed, 2, 3, 4, 5)),
         ]),
-        new(3, "Weapon", "Tool", Currency.ToolPattern, (Stat.Attack, 2, 0.95), Defends: false,
+        new(3, "Weapon", "Tool", Currency.ToolPattern, (StatName.Attack, 2, 0.95), Defends: false,
         [
-            new("Coat Hook", "hook", Perk.Percent("+{0} % speed of close-range gears", Stat.MeleeAttackSpeed, 4, 5, 6, 8)),
-            new("Twelve-Inch Ruler", "straight-ruler", Perk.Percent("+{0} % speed of long-range gears", Stat.RangeAttackSpeed, 4, 5, 6, 8)),
-            new("Key to Something", "old-key", Perk.Percent("+{0} % critical rate", Stat.CritRate, 2, 3, 4, 5)),
+            new("Coat Hook", "hook", Perk.Percent("+{0} % speed of close-range gears", StatName.MeleeAttackSpeedBonus, 4, 5, 6, 8)),
+            new("Twelve-Inch Ruler", "straight-ruler", Perk.Percent("+{0} % speed of long-range gears", StatName.RangeAttackSpeedBonus, 4, 5, 6, 8)),
+            new("Key to Something", "old-key", Perk.Percent("+{0} % critical rate", StatName.CritRate, 2, 3, 4, 5)),
             new("Borrowed Wrench", "wrench", Perk.Percent("+{0} % damage of all four elements", Perk.AllElements, 3, 4, 5, 7)),
         ]),
-        new(4, "Accessory", "Charm", Currency.CharmPattern, (Stat.Attack, 1, 0.4), Defends: false,
+        new(4, "Accessory", "Charm", Currency.CharmPattern, (StatName.Attack, 1, 0.4), Defends: false,
         [
-            new("Luggage Label", "label", Perk.Number("Pocket change per wave: +{0}", Stat.GoldGainPerWave, 1, 1, 2, 3)),
-            new("Compass (Points Home)", "compass", Perk.Percent("Keepers walk {0} % slower", Stat.EnemySlow, 2, 2, 3, 4)),
-            new("Ring Left by the Sink", "ring", Perk.Percent("+{0} % critical damage", Stat.CritDamage, 10, 12, 15, 20)),
+            new("Luggage Label", "label", Perk.Number("Pocket change per wave: +{0}", StatName.GoldGainPerWave, 1, 1, 2, 3)),
+            new("Compass (Points Home)", "compass", Perk.Percent("Keepers walk {0} % slower", StatName.EnemySlowBonus, 2, 2, 3, 4)),
+            new("Ring Left by the Sink", "ring", Perk.Percent("+{0} % critical damage", StatName.CritDamage, 10, 12, 15, 20)),
             new("Safety Pin", "safety-pin",
-                [.. new[] { Stat.BenchUse, Stat.RecycleUse, Stat.BenchUse, Stat.RecycleUse }.SelectMany(stat => Perk.Number(stat == Stat.BenchUse ? "Uses of the bench: +{0}" : "Uses of the bin: +{0}", stat, 1))]),
+                [.. new[] { StatName.BenchUseCount, StatName.RecycleUseCount, StatName.BenchUseCount, StatName.RecycleUseCount }.SelectMany(stat => Perk.Number(stat == StatName.BenchUseCount ? "Uses of the bench: +{0}" : "Uses of the bin: +{0}", stat, 1))]),
         ]),
     ];
 
     public static IEnumerable<int> OfRank(int rank) => Parts.SelectMany(part => part.Families.Select((_, family) => part.Id(family + 1, rank)));
 
-    public static IEnumerable<EquipmentRow> Rows(ContentFiles files) => Parts.SelectMany(part =>
+    public static IEnumerable<ExcelEquipmentData> Rows(ContentFiles files) => Parts.SelectMany(part =>
         part.Families.SelectMany((family, index) => Ranks.Select((_, rank) => Row(files, part, family, index + 1, rank + 1))).Append(Spare(files, part)));
 
-    public static IEnumerable<object> Skills => Parts.SelectMany(part => part.Families.SelectMany((family, index) =>
+    public static IEnumerable<ExcelSkillData> Skills => Parts.SelectMany(part => part.Families.SelectMany((family, index) =>
         PerkRanks.Select((rank, step) => family.Perks[step].ToSkill(part.Skill(index + 1, rank)))));
 
     /// <summary>A part's sixty levels at each rank. The price of a level is the same for all ranks.</summary>
-    public static IEnumerable<object> Levels => Parts.SelectMany(part => Ranks.SelectMany((rank, index) => Enumerable.Range(1, 60).Select(level =>
+    public static IEnumerable<ExcelEquipmentUpgradeData> Levels => Parts.SelectMany(part => Ranks.SelectMany((rank, index) => Enumerable.Range(1, 60).Select(level =>
     {
         var (stat, first, step) = part.Main;
-        double[] main = [(int)stat, Math.Round((first + step * (level - 1)) * rank.Factor, 2)];
-        double[] defense = part.Defends && index >= 3 ? [(int)Stat.Defense, Math.Round(0.01 * rank.Factor, 3)] : [];
-        return (object)new
+        float[] main = [(int)stat, (float)Math.Round((first + step * (level - 1)) * rank.Factor, 2)];
+        float[] defense = part.Defends && index >= 3 ? [(int)StatName.Defense, (float)Math.Round(0.01 * rank.Factor, 3)] : [];
+        return new ExcelEquipmentUpgradeData
         {
             ID = part.Levels(index + 1),
             Level = level,
-            CUR = new[] { Currency.Gold, LevelPrice(level), part.Pattern, 1 + level / 2 },
-            STAT = main.Concat(defense),
+            CUR = [Currency.Gold, LevelPrice(level), part.Pattern, 1 + level / 2],
+            STAT = [.. main, .. defense],
         };
     })));
 
     public static int LevelPrice(int level) => Economy.ToTens(60 + 30 * level + 4.5 * level * level);
 
-    private static EquipmentRow Row(ContentFiles files, Part part, Family family, int number, int rank)
+    private static ExcelEquipmentData Row(ContentFiles files, Part part, Family family, int number, int rank)
     {
         var id = part.Id(number, rank);
         var step = Array.IndexOf(PerkRanks, rank);
-        return new(id)
+        return new()
         {
+            Id = id,
             GroupId = part.Id(number, 0),
             NameKey = files.Say($"EQUIPMENT/Name_{part.Id(number, 0)}", family.Name),
             Icon = files.Icon($"{family.Icon}-{rank}", family.Icon + Decorations[rank - 1]),
@@ -96,7 +100,7 @@ internal static class Uniform
             Upgrade = part.Levels(rank),
             // The first three ranks take two of their own kind; Epic items and better take any item of their part and rank.
             FusionMaterials = rank <= 3 ? "0;0" : rank < Ranks.Length ? $"{part.Levels(rank)}" : "",
-            Power = Ranks[rank - 1].Factor,
+            Power = (float)Ranks[rank - 1].Factor,
             Is_S_Tier = number == SpecialFamily ? 1 : 0,
             RevertItems = rank is >= 5 and <= 7 ? $"{part.Id(number, rank - 1)}|2" : "",
             TrackingName = $"{part.Name}_{family.Icon.Replace('-', '_')}_{rank}".ToLowerInvariant(),
@@ -105,8 +109,9 @@ internal static class Uniform
     }
 
     /// <summary>Stands in for any Epic item of its part when something is fused.</summary>
-    private static EquipmentRow Spare(ContentFiles files, Part part) => new(part.Id(Material, 4))
+    private static ExcelEquipmentData Spare(ContentFiles files, Part part) => new()
     {
+        Id = part.Id(Material, 4),
         GroupId = part.Id(Material, 0),
         NameKey = files.Say($"EQUIPMENT/Name_{part.Id(Material, 0)}", $"Spare {part.Name} Patch"),
         Icon = files.Icon("sponge"),
@@ -121,7 +126,7 @@ internal static class Uniform
 
     /// <param name="Main">The stat that every item of the part gives, at level 1 and for each further level.</param>
     /// <param name="Defends">From Epic on its items also lessen damage.</param>
-    public sealed record Part(int Number, string Type, string Name, int Pattern, (Stat Stat, double First, double Step) Main, bool Defends, Family[] Families)
+    public sealed record Part(int Number, string Type, string Name, int Pattern, (StatName Stat, double First, double Step) Main, bool Defends, Family[] Families)
     {
         public int Id(int family, int rank) => 500000 + 10000 * Number + 100 * family + rank;
 

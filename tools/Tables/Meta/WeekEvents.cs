@@ -1,3 +1,5 @@
+using Game.Data;
+using Game.QuestSystem;
 using static Mislaid.Tables.Meta.MetaFiles;
 
 namespace Mislaid.Tables.Meta;
@@ -22,35 +24,35 @@ internal static class WeekEvents
         new(1, "First Week at the Office", "Four small errands a day. Someone will show you where the kettle is.", "identification-card", FirstWeekToken, 5, 0, 0, 1,
             [Pairs((Currency.Gems, 50)), Pairs((Currency.GoldKey, 2)), Pairs((Bundles.GearCard, 20)), Pairs((Currency.EpicParcel, 1)), Pairs((540304, 1))],
             [
-                (QuestKind.FuseEquipment, "", 1, "Fuse a piece of uniform"),
-                (QuestKind.DrawChests, "", 5, "Open 5 chests"),
-                (QuestKind.LearnTalents, "", 3, "Learn 3 talents"),
-                (QuestKind.ClearDungeon, "40301;1", 1, "Clear level 1 of The Oven, Still On"),
-                (QuestKind.ReachPartLevel, "3", 10, "Bring your Tool to level 10"),
-                (QuestKind.ClearChapter, "5", 1, "Win chapter 5"),
-                (QuestKind.Spend, $"{Currency.Energy}", 60, "Use 60 energy"),
+                (QuestDefines.FuseEquipmentCount, "", 1, "Fuse a piece of uniform"),
+                (QuestDefines.GachaDrawCount, "", 5, "Open 5 chests"),
+                (QuestDefines.UpgradeTalent, "", 3, "Learn 3 talents"),
+                (QuestDefines.ClearDungeon, "40301;1", 1, "Clear level 1 of The Oven, Still On"),
+                (QuestDefines.EquipmentLevelReach, "3", 10, "Bring your Tool to level 10"),
+                (QuestDefines.ClearCampaign, "5", 1, "Win chapter 5"),
+                (QuestDefines.UseResource, $"{Currency.Energy}", 60, "Use 60 energy"),
             ]),
         new(102, "Sofa Week", "Dungeons pay double this week. Everybody is reaching behind something.", "couch-and-lamp", SofaWeekToken, 8, 14, 21, 12,
             [Pairs((Currency.Gems, 25)), Pairs((Currency.GoldKey, 1)), Pairs((Bundles.GearCard, 10)), Pairs((Currency.Gems, 100)), Pairs((539904, 1), (Currency.EpicParcel, 1))],
             [
-                (QuestKind.WinRuns, "-1;-1;1;1", 2, "Clear 2 dungeons"),
-                (QuestKind.WinRuns, "40101;-1;1;1", 2, "Clear The Back of the Sofa twice"),
-                (QuestKind.WinRuns, "40201;-1;1;1", 1, "Clear The Tower of Unread Post"),
-                (QuestKind.WinRuns, "40301|40401|40501|40601;-1;1;1", 3, "Clear 3 elemental trials"),
-                (QuestKind.UpgradeParts, "", 10, "Level up your uniform 10 times"),
-                (QuestKind.WinRuns, "40101;-1;1;1", 6, "Clear The Back of the Sofa 6 times"),
-                (QuestKind.WinRuns, "-1;-1;1;1", 15, "Clear 15 dungeons"),
+                (QuestDefines.CampaignResult, "-1;-1;1;1", 2, "Clear 2 dungeons"),
+                (QuestDefines.CampaignResult, "40101;-1;1;1", 2, "Clear The Back of the Sofa twice"),
+                (QuestDefines.CampaignResult, "40201;-1;1;1", 1, "Clear The Tower of Unread Post"),
+                (QuestDefines.CampaignResult, "40301|40401|40501|40601;-1;1;1", 3, "Clear 3 elemental trials"),
+                (QuestDefines.UpgradeEquipmentCount, "", 10, "Level up your uniform 10 times"),
+                (QuestDefines.CampaignResult, "40101;-1;1;1", 6, "Clear The Back of the Sofa 6 times"),
+                (QuestDefines.CampaignResult, "-1;-1;1;1", 15, "Clear 15 dungeons"),
             ]),
         new(104, "Long Walks", "Twice as many quick patrols this week. Take a scarf.", "hiking-boot", LongWalksToken, 9, 28, 21, 12,
             [Pairs((Currency.Gems, 25)), Pairs((Currency.GoldKey, 1)), Pairs((Bundles.GearCard, 10)), Pairs((Currency.Gems, 100)), Pairs((549904, 1), (Currency.EpicParcel, 1))],
             [
-                (QuestKind.Spend, $"{Currency.Energy}", 20, "Use 20 energy"),
-                (QuestKind.BeatKeepersOfClass, "8", 4, "Send 4 bosses home"),
-                (QuestKind.Spend, $"{Currency.Energy}", 90, "Use 90 energy"),
-                (QuestKind.DrawChests, "", 10, "Open 10 chests"),
-                (QuestKind.UpgradeParts, "", 15, "Level up your uniform 15 times"),
-                (QuestKind.BeatKeepersOfClass, "8", 12, "Send 12 bosses home"),
-                (QuestKind.Spend, $"{Currency.Energy}", 250, "Use 250 energy"),
+                (QuestDefines.UseResource, $"{Currency.Energy}", 20, "Use 20 energy"),
+                (QuestDefines.KillMonsterByClassCount, "8", 4, "Send 4 bosses home"),
+                (QuestDefines.UseResource, $"{Currency.Energy}", 90, "Use 90 energy"),
+                (QuestDefines.GachaDrawCount, "", 10, "Open 10 chests"),
+                (QuestDefines.UpgradeEquipmentCount, "", 15, "Level up your uniform 15 times"),
+                (QuestDefines.KillMonsterByClassCount, "8", 12, "Send 12 bosses home"),
+                (QuestDefines.UseResource, $"{Currency.Energy}", 250, "Use 250 energy"),
             ]),
     ];
 
@@ -58,7 +60,7 @@ internal static class WeekEvents
 
     public static void AddTo(ContentFiles files, RewardPacks packs, Quests quests)
     {
-        files.Table("SevenDayEvent", All.Select((item, index) => new
+        files.Table("SevenDayEvent", All.Select((item, index) => new ExcelSevenDayEventConfig
         {
             Event_ID = item.Id,
             Name = files.Say($"WEEK/Name_{item.Id}", item.Name),
@@ -77,28 +79,34 @@ internal static class WeekEvents
         }));
 
         files.Table("Quest7Days", All.SelectMany((item, index) => Quests(files, quests, item, packs.Add(940001 + index, (item.Token, TokensPerQuest)))));
-        files.Table("SevenDaysProgress", All.SelectMany(item => Bar.Select((points, level) => Milestone(item, level, points, item.Gifts[level], shown: level >= 3))));
+        files.Table("SevenDaysProgress", All.SelectMany(item => Bar.Select((points, level) => new ExcelSevenDaysProgressData
+        {
+            Event_ID = item.Id, Level = level + 1, Currency_ID = item.Token, Quantity = points, Rewards = item.Gifts[level], IsShown = level >= 3,
+        })));
 
         // The bundles pay into the same purse: who takes them, too, goes on beyond the quests' 140.
         string[] extras = [Pairs((Currency.Gems, 30)), Pairs((Currency.GoldKey, 1)), Pairs((Currency.EpicParcel, 1))];
         int[] points = [155, 200, 245];
-        files.Table("SevenDaysBundleProgress", points.Select((point, level) => Milestone(All[0], level, point, extras[level], shown: false)));
-        files.Table("Bundle7Days", Enumerable.Range(1, Days).Select(day => new { Event_ID = All[0].Id, Bundle_ID = Shop.WeekBundle + day, Day = day }));
+        files.Table("SevenDaysBundleProgress", points.Select((point, level) => new ExcelSevenDaysBundleProgressData
+        {
+            Event_ID = All[0].Id, Level = level + 1, Currency_ID = All[0].Token, Quantity = point, Rewards = extras[level],
+        }));
+        files.Table("Bundle7Days", Enumerable.Range(1, Days).Select(day => new ExcelSevenDayBundleData { Event_ID = All[0].Id, Bundle_ID = Shop.WeekBundle + day, Day = day }));
     }
 
-    private static IEnumerable<object> Quests(ContentFiles files, Quests quests, Event item, int pack) => Enumerable.Range(1, Days).SelectMany(day =>
+    private static IEnumerable<ExcelSevenDayQuestData> Quests(ContentFiles files, Quests quests, Event item, int pack) => Enumerable.Range(1, Days).SelectMany(day =>
     {
         var keepers = 30 * (day + 1);
         var gold = 500 * day * day;
         var (kind, target, count, text) = item.Errands[day - 1];
-        (QuestKind Kind, string Target, int Count, string Text)[] errands =
+        (QuestDefines Kind, string Target, int Count, string Text)[] errands =
         [
-            (QuestKind.Login, "", 1, "Come to work"),
-            (QuestKind.BeatKeepers, "", keepers, $"Send {keepers} Keepers home"),
-            (QuestKind.Spend, $"{Currency.Gold}", gold, $"Spend {gold:N0} gold"),
+            (QuestDefines.Login, "", 1, "Come to work"),
+            (QuestDefines.KillMonsterByIdCount, "", keepers, $"Send {keepers} Keepers home"),
+            (QuestDefines.UseResource, $"{Currency.Gold}", gold, $"Spend {gold:N0} gold"),
             (kind, target, count, text),
         ];
-        return errands.Select((errand, number) => new
+        return errands.Select((errand, number) => new ExcelSevenDayQuestData
         {
             Event_ID = item.Id,
             Quest_ID = quests.Add(10000 + 100 * item.Id + 10 * day + number, errand.Kind, errand.Target, errand.Count),
@@ -109,13 +117,10 @@ internal static class WeekEvents
         });
     });
 
-    private static object Milestone(Event item, int level, int points, string rewards, bool shown) =>
-        new { Event_ID = item.Id, Level = level + 1, Currency_ID = item.Token, Quantity = points, Rewards = rewards, IsShown = shown };
-
     /// <param name="FromProgress">The chapter one must have reached; the one before it is won then.</param>
     /// <param name="FirstDay">Days after the first event of all.</param>
     /// <param name="Pause">Days between two rounds.</param>
     /// <param name="Errands">The fourth quest of each day.</param>
     private sealed record Event(int Id, string Name, string Description, string Icon, int Token, int FromProgress, int FirstDay, int Pause, int Rounds,
-        string[] Gifts, (QuestKind Kind, string Target, int Count, string Text)[] Errands);
+        string[] Gifts, (QuestDefines Kind, string Target, int Count, string Text)[] Errands);
 }
