@@ -1,1 +1,53 @@
-return 0;
+using Game;
+using Mislaid.Desktop;
+using Toybox;
+
+LogFile? log = null;
+try
+{
+    var options = StartOptions.Parse(args);
+    if (options.ShowHelp)
+    {
+        Console.WriteLine(StartOptions.Help);
+        return 0;
+    }
+    var times = new StartupTimes();
+    times.Mark("runtime");
+
+    var data = options.DataFolder ?? DataFolder.Default;
+    log = new(Path.Combine(data, "logs"));
+
+    using var sdl = new SdlSession();
+    times.Mark("display");
+
+    var platform = new SdlPlatform();
+    using var engine = new Engine(new() { ContentFolders = ContentFolders.Find(), DataFolder = data, Platform = platform });
+    times.Mark("engine");
+
+    using var window = new GameWindow(WindowPlace.Parse(Preferences.GetText(GameLoop.PlaceKey)), options.Size, options.Software);
+    times.Mark("window");
+
+    using var audio = new AudioDevice(static stereo => stereo.Clear());
+    times.Mark("sound");
+
+    GameStart.Begin();
+    times.Mark("game");
+
+    new GameLoop(engine, platform, window, audio, options).Run(shown: () =>
+    {
+        times.Mark("first frame");
+        if (options.StartupTimes) times.Print();
+    });
+    return 0;
+}
+catch (Exception error)
+{
+    log?.WriteToFile(LogLevel.Error, error.ToString());
+    var where = error is StartException || log is null ? "" : $" (more in {log.Name})";
+    Console.Error.WriteLine($"Mislaid can't run: {error.Message.ReplaceLineEndings(" ")}{where}");
+    return 1;
+}
+finally
+{
+    log?.Dispose();
+}

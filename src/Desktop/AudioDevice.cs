@@ -1,0 +1,78 @@
+using System.Runtime.CompilerServices;
+using System.Runtime.InteropServices;
+using SDL;
+using Toybox;
+using static SDL.SDL3;
+
+namespace Mislaid.Desktop;
+
+/// <summary>Lets the machine's loudspeaker pull sound from the game. Without a device the game is silent.</summary>
+sealed unsafe class AudioDevice : IDisposable
+{
+    const int Rate = 48_000, Channels = 2;
+
+    readonly FillSound _fill;
+    readonly float[] _block = new float[4096];
+    readonly GCHandle _self;
+    readonly SDL_AudioStream* _stream;
+
+    /// <summary>Writes the next frames, left and right in turns.</summary>
+    public delegate void FillSound(Span<float> stereo);
+
+    public AudioDevice(FillSound fill)
+    {
+        _fill = fill;
+        _self = GCHandle.Alloc(this);
+        QuietenDriver();
+        if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
+        {
+            var kind = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = Channels, freq = Rate };
+            _stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &kind, &Pull, GCHandle.ToIntPtr(_self));
+        }
+        if (_stream is null) Log.Info($"[Sound] No device, the game is silent: {SDL_GetError()}");
+        else Playing = true;
+    }
+
+    public bool Exists => _stream is not null;
+
+    public bool Playing
+    {
+        set
+        {
+            if (_stream is null) return;
+            if (value) SDL_ResumeAudioStreamDevice(_stream);
+            else SDL_PauseAudioStreamDevice(_stream);
+        }
+    }
+
+    public void Dispose()
+    {
+        // Waits for a pull under way.
+        if (_stream is not null) SDL_DestroyAudioStream(_stream);
+        _self.Free();
+    }
+
+    // Linux's sound library tells the console at length that there is no sound card. One line in the log is enough.
+    static void QuietenDriver()
+    {
+        if (!OperatingSystem.IsLinux() || !NativeLibrary.TryLoad("libasound.so.2", out var library)) return;
+        if (NativeLibrary.TryGetExport(library, "snd_lib_error_set_handler", out var setHandler))
+            ((delegate* unmanaged[Cdecl]<delegate* unmanaged[Cdecl]<void>, int>)setHandler)(&Ignore);
+    }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static void Ignore() { }
+
+    [UnmanagedCallersOnly(CallConvs = [typeof(CallConvCdecl)])]
+    static void Pull(nint user, SDL_AudioStream* stream, int more, int total)
+    {
+        var device = (AudioDevice)GCHandle.FromIntPtr(user).Target!;
+        for (var left = more / sizeof(float); left > 0;)
+        {
+            var part = device._block.AsSpan(0, Math.Min(left, device._block.Length));
+            device._fill(part);
+            fixed (float* samples = part) SDL_PutAudioStreamData(stream, (nint)samples, part.Length * sizeof(float));
+            left -= part.Length;
+        }
+    }
+}

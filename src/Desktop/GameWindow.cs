@@ -1,0 +1,109 @@
+using SDL;
+using static SDL.SDL3;
+
+namespace Mislaid.Desktop;
+
+/// <summary>The window on the desktop: its place, its size, and how it is drawn. Knows nothing of the game.</summary>
+sealed unsafe class GameWindow : IDisposable
+{
+    readonly SDL_Window* _window;
+
+    /// <summary>It stays hidden until <see cref="Reveal"/>, so that nobody sees it empty.</summary>
+    /// <param name="wanted">Its picture's place; where nothing is remembered, the default for the display.</param>
+    public GameWindow(WindowPlace? wanted, (int Width, int Height)? size, bool software)
+    {
+        var displays = Displays();
+        var place = size is { } s ? new WindowPlace(0, 0, s.Width, s.Height).CentredIn(displays[0])
+            : wanted?.Inside(displays) ?? WindowPlace.Default(displays[0]);
+
+        if (!software)
+        {
+            OpenGlPicture.Prepare();
+            _window = Open(place, SDL_WindowFlags.SDL_WINDOW_OPENGL);
+            var reason = SDL_GetError() ?? "";
+            Picture = _window is null ? null! : OpenGlPicture.Create(_window, out reason)!;
+            if (Picture is not null) return;
+            Toybox.Log.Warning($"[Window] No OpenGL, drawing without it: {reason}");
+            if (_window is not null) SDL_DestroyWindow(_window);
+        }
+        _window = Open(place, 0);
+        if (_window is null) throw new StartException($"the system opens no window: {SDL_GetError()}");
+        Picture = new SoftwarePicture(_window);
+    }
+
+    public Picture Picture { get; }
+
+    public (int Width, int Height) PixelSize
+    {
+        get
+        {
+            int width, height;
+            SDL_GetWindowSizeInPixels(_window, &width, &height);
+            return (width, height);
+        }
+    }
+
+    /// <summary>Pixels in one of the system's units, in which the pointer is given.</summary>
+    public float PixelDensity => SDL_GetWindowPixelDensity(_window);
+
+    /// <summary>Null while it fills the screen or is minimised: that is no place to come back to.</summary>
+    public WindowPlace? Place
+    {
+        get
+        {
+            const SDL_WindowFlags special = SDL_WindowFlags.SDL_WINDOW_MAXIMIZED | SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_FULLSCREEN | SDL_WindowFlags.SDL_WINDOW_HIDDEN;
+            if ((SDL_GetWindowFlags(_window) & special) != 0) return null;
+            int x, y, width, height;
+            SDL_GetWindowPosition(_window, &x, &y);
+            SDL_GetWindowSize(_window, &width, &height);
+            return new(x, y, width, height);
+        }
+    }
+
+    /// <summary>Frames a second of the display that shows it.</summary>
+    public float RefreshRate
+    {
+        get
+        {
+            var mode = SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(_window));
+            return mode is not null && mode->refresh_rate > 0 ? mode->refresh_rate : 60;
+        }
+    }
+
+    public void Reveal()
+    {
+        SDL_ShowWindow(_window);
+        SDL_StartTextInput(_window);
+    }
+
+    public void Hide() => SDL_HideWindow(_window);
+
+    public void Dispose()
+    {
+        Picture.Dispose();
+        SDL_DestroyWindow(_window);
+    }
+
+    static SDL_Window* Open(WindowPlace place, SDL_WindowFlags kind)
+    {
+        var window = SDL_CreateWindow("Mislaid", place.Width, place.Height,
+            kind | SDL_WindowFlags.SDL_WINDOW_RESIZABLE | SDL_WindowFlags.SDL_WINDOW_HIGH_PIXEL_DENSITY | SDL_WindowFlags.SDL_WINDOW_HIDDEN);
+        if (window is null) return null;
+        SDL_SetWindowPosition(window, place.X, place.Y);
+        SDL_SetWindowMinimumSize(window, WindowPlace.LeastWidth, WindowPlace.LeastHeight);
+        return window;
+    }
+
+    /// <summary>The usable part of each display, the first one first.</summary>
+    static List<WindowPlace> Displays()
+    {
+        var places = new List<WindowPlace>();
+        using var displays = SDL_GetDisplays();
+        for (var i = 0; i < (displays?.Count ?? 0); i++)
+        {
+            SDL_Rect usable;
+            if (SDL_GetDisplayUsableBounds(displays![i], &usable)) places.Add(new(usable.x, usable.y, usable.w, usable.h));
+        }
+        return places.Count > 0 ? places : throw new StartException("there is no display");
+    }
+}

@@ -1,0 +1,20 @@
+using SkiaSharp;
+
+namespace Mislaid.Desktop;
+
+/// <summary>The window's inside: a canvas to draw on, and the way to show it.</summary>
+abstract class Picture : IDisposable
+{
+    /// <summary>The canvas for the next frame, in the window's pixels. A frame is always drawn whole.</summary>
+    public abstract SKCanvas Begin(int width, int height);
+
+    /// <summary>Shows what was drawn. With vertical sync this waits for the display.</summary>
+    public abstract void Show();
+
+    /// <summary>What was drawn since <see cref="Begin"/>.</summary>
+    public abstract SKImage Capture();
+
+    public abstract bool VerticalSync { set; }
+
+    public abstract void Dispose();
+}

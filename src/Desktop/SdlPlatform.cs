@@ -1,0 +1,37 @@
+using SDL;
+using Toybox;
+using static SDL.SDL3;
+
+namespace Mislaid.Desktop;
+
+/// <summary>What the game may ask of a desktop.</summary>
+sealed class SdlPlatform : IPlatform
+{
+    volatile bool _quitRequested;
+
+    public string Clipboard
+    {
+        get => SDL_GetClipboardText() ?? "";
+        set => SDL_SetClipboardText(value);
+    }
+
+    public bool VerticalSync { get; set; } = true;
+
+    public bool QuitRequested => _quitRequested;
+
+    /// <summary>From any thread.</summary>
+    public void RequestQuit() => _quitRequested = true;
+
+    public bool OpenAddress(string address)
+    {
+        // Anything else would start programs or open files.
+        if (!Uri.TryCreate(address, UriKind.Absolute, out var uri) || (uri.Scheme != Uri.UriSchemeHttp && uri.Scheme != Uri.UriSchemeHttps))
+        {
+            Log.Warning($"[Platform] Not a web address: \"{address}\"");
+            return false;
+        }
+        if (SDL_OpenURL(uri.AbsoluteUri)) return true;
+        Log.Warning($"[Platform] {uri.AbsoluteUri} was not opened: {SDL_GetError()}");
+        return false;
+    }
+}

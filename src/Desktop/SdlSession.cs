@@ -1,0 +1,18 @@
+using SDL;
+using static SDL.SDL3;
+
+namespace Mislaid.Desktop;
+
+/// <summary>The connection to the system's display.</summary>
+sealed class SdlSession : IDisposable
+{
+    public SdlSession()
+    {
+        // Trying Wayland where there is none makes its library complain on the console.
+        if (OperatingSystem.IsLinux() && Environment.GetEnvironmentVariable("WAYLAND_DISPLAY") is null or "")
+            SDL_SetHintWithPriority(SDL_HINT_VIDEO_DRIVER, "x11"u8, SDL_HintPriority.SDL_HINT_DEFAULT);
+        if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new StartException($"there is no display ({SDL_GetError()})");
+    }
+
+    public void Dispose() => SDL_Quit();
+}
