@@ -1,0 +1,75 @@
+using System.Diagnostics;
+using SkiaSharp;
+
+namespace Mislaid.Desktop.Tests;
+
+/// <summary>Starts the real program, as a player would.</summary>
+public sealed class ProgramTests(VirtualScreen screen) : IClassFixture<VirtualScreen>, IDisposable
+{
+    readonly string _folder = Directory.CreateTempSubdirectory("mislaid-window-").FullName;
+
+    [Theory]
+    [InlineData("OpenGL")]
+    [InlineData("software", "--software")]
+    [InlineData("broken OpenGL")]
+    public void TheWindowShowsTheGame(string drawing, params string[] options)
+    {
+        var picture = Path.Combine(_folder, "window.png");
+        using var game = Start([.. options, "--size", "500x900", "--after", "0.5", "--screenshot", picture],
+            ("DISPLAY", screen.Name), ("SDL_OPENGL_LIBRARY", drawing == "broken OpenGL" ? "/nowhere.so" : null));
+
+        var (exit, errors) = End(game);
+
+        Assert.True(exit == 0, errors);
+        Assert.Equal(drawing == "broken OpenGL", errors.Contains("No OpenGL"));
+        using var shown = SKBitmap.Decode(picture);
+        Assert.Equal((500, 900), (shown.Width, shown.Height));
+    }
+
+    [Fact]
+    public void WithoutADisplayItSaysSoInOneLine()
+    {
+        using var game = Start([], ("DISPLAY", null));
+
+        var (exit, errors) = End(game);
+
+        Assert.Equal(1, exit);
+        Assert.Matches("^Mislaid can't run: there is no display.*\n$", errors);
+    }
+
+    [Fact]
+    public void AskedToStopBySystemItSavesFirst()
+    {
+        using var game = Start(["--startup-times"], ("DISPLAY", screen.Name));
+        while (game.StandardOutput.ReadLine() is { } line && !line.EndsWith("first frame", StringComparison.Ordinal)) { }
+        // The window's place was just noted; the second after which it is written has not passed.
+        using (var kill = Process.Start("kill", ["-TERM", $"{game.Id}"])) kill.WaitForExit();
+
+        var (exit, errors) = End(game);
+
+        Assert.True(exit == 0, errors);
+        Assert.Contains("window_place", File.ReadAllText(Path.Combine(_folder, "preferences.json")));
+    }
+
+    public void Dispose() => Directory.Delete(_folder, recursive: true);
+
+    Process Start(string[] options, params (string Name, string? Value)[] environment)
+    {
+        var start = new ProcessStartInfo("dotnet", [typeof(GameWindow).Assembly.Location, "--data", _folder, .. options]) { RedirectStandardOutput = true, RedirectStandardError = true };
+        start.Environment.Remove("WAYLAND_DISPLAY");
+        foreach (var (name, value) in environment)
+        {
+            if (value is null) start.Environment.Remove(name);
+            else start.Environment[name] = value;
+        }
+        return Process.Start(start)!;
+    }
+
+    static (int Exit, string Errors) End(Process game)
+    {
+        var errors = game.StandardError.ReadToEndAsync();
+        game.StandardOutput.ReadToEnd();
+        if (!game.WaitForExit(20_000)) game.Kill();
+        return (game.ExitCode, errors.Result);
+    }
+}
