@@ -9,31 +9,24 @@ namespace Mislaid.Desktop;
 /// <summary>Lets the machine's loudspeaker pull sound from the game. Without a device the game is silent.</summary>
 sealed unsafe class AudioDevice : IDisposable
 {
-    const int Rate = 48_000, Channels = 2;
-
-    readonly FillSound _fill;
+    readonly AudioMixer _mixer;
     readonly float[] _block = new float[4096];
     readonly GCHandle _self;
     readonly SDL_AudioStream* _stream;
 
-    /// <summary>Writes the next frames, left and right in turns.</summary>
-    public delegate void FillSound(Span<float> stereo);
-
-    public AudioDevice(FillSound fill)
+    public AudioDevice(AudioMixer mixer)
     {
-        _fill = fill;
+        _mixer = mixer;
         _self = GCHandle.Alloc(this);
         QuietenDriver();
         if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
         {
-            var kind = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = Channels, freq = Rate };
+            var kind = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = SoundClip.SampleRate };
             _stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &kind, &Pull, GCHandle.ToIntPtr(_self));
         }
         if (_stream is null) Log.Info($"[Sound] No device, the game is silent: {SDL_GetError()}");
-        else Playing = true;
+        else _mixer.HasDevice = Playing = true;
     }
-
-    public bool Exists => _stream is not null;
 
     public bool Playing
     {
@@ -47,6 +40,7 @@ sealed unsafe class AudioDevice : IDisposable
 
     public void Dispose()
     {
+        _mixer.HasDevice = false;
         // Waits for a pull under way.
         if (_stream is not null) SDL_DestroyAudioStream(_stream);
         _self.Free();
@@ -70,7 +64,7 @@ sealed unsafe class AudioDevice : IDisposable
         for (var left = more / sizeof(float); left > 0;)
         {
             var part = device._block.AsSpan(0, Math.Min(left, device._block.Length));
-            device._fill(part);
+            device._mixer.Fill(part);
             fixed (float* samples = part) SDL_PutAudioStreamData(stream, (nint)samples, part.Length * sizeof(float));
             left -= part.Length;
         }

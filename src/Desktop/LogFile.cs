@@ -13,12 +13,21 @@ sealed partial class LogFile : IDisposable
     readonly Lock _gate = new();
     StreamWriter? _file;
 
-    public LogFile(string folder)
+    LogFile(string folder)
     {
-        _folder = folder;
-        Directory.CreateDirectory(folder);
+        _folder = Directory.CreateDirectory(folder).FullName;
         _file = OpenNext();
         Log.Written += Write;
+    }
+
+    /// <summary>The first thing that is written, so it finds out whether the player's folder can be used at all.</summary>
+    public static LogFile OpenIn(string dataFolder)
+    {
+        try { return new(Path.Combine(dataFolder, "logs")); }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            throw new StartException($"nothing can be saved in {dataFolder} ({error.Message})");
+        }
     }
 
     public string Name => NameOf(0);

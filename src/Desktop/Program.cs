@@ -14,20 +14,26 @@ try
     var times = new StartupTimes();
     times.Mark("runtime");
 
-    var data = options.DataFolder ?? DataFolder.Default;
-    log = new(Path.Combine(data, "logs"));
+    var data = options.DataFolder ?? UserFolders.Data;
+    log = LogFile.OpenIn(data);
 
     using var sdl = new SdlSession();
     times.Mark("display");
 
     var platform = new SdlPlatform();
-    using var engine = new Engine(new() { ContentFolders = ContentFolders.Find(), DataFolder = data, Platform = platform });
+    using var engine = new Engine(new()
+    {
+        ContentFolders = ContentFolders.Find(),
+        DataFolder = data,
+        SoundCacheFolder = Path.Combine(UserFolders.Cache, "sounds"),
+        Platform = platform,
+    });
     times.Mark("engine");
 
     using var window = new GameWindow(WindowPlace.Parse(Preferences.GetText(GameLoop.PlaceKey)), options.Size, options.Software);
     times.Mark("window");
 
-    using var audio = new AudioDevice(static stereo => stereo.Clear());
+    using var audio = new AudioDevice(engine.Mixer);
     times.Mark("sound");
 
     GameStart.Begin();
@@ -36,6 +42,7 @@ try
     new GameLoop(engine, platform, window, audio, options).Run(shown: () =>
     {
         times.Mark("first frame");
+        engine.Mixer.Sounds.PrepareAll();
         if (options.StartupTimes) times.Print();
     });
     return 0;

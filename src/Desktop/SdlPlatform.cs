@@ -17,6 +17,12 @@ sealed class SdlPlatform : IPlatform
 
     public bool VerticalSync { get; set; } = true;
 
+    public bool KeepsScreenAwake
+    {
+        get => !SDL_ScreenSaverEnabled();
+        set => _ = value ? SDL_DisableScreenSaver() : SDL_EnableScreenSaver();
+    }
+
     public bool QuitRequested => _quitRequested;
 
     /// <summary>From any thread.</summary>
