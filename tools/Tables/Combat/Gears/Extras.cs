@@ -63,7 +63,7 @@ internal static class Extras
         Target_type = "player",
         PassiveOptions = "inbag",
         KeepEffectNextWave = true,
-        EffectDatas = Buff(Stat.CheaperCells, Change.Flat, Discount(level)),
+        EffectDatas = Buff(Stat.SlotBuyDiscount, Change.Flat, Discount(level)),
     };
 
     private static ExcelSkillData EndOfWave(Family family, int level) => new()

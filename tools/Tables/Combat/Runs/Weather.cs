@@ -16,7 +16,7 @@ internal sealed record Weather(string Icon, string Text, ExcelSkillData Skill)
             Target_type = $"allgears;-1;{tags}",
             PassiveOptions = $"activeifnewgear;-1;{tags}",
             KeepEffectNextWave = true,
-            EffectDatas = Buff(Stat.Attack, Change.Percent, share, tag: "buff"),
+            EffectDatas = Buff(Stat.Attack, Change.PercentAdd, share, tag: "buff"),
         });
     }
 
@@ -49,7 +49,7 @@ internal sealed record Weather(string Icon, string Text, ExcelSkillData Skill)
         Target_type = "player",
         PassiveOptions = "startwave",
         KeepEffectNextWave = true,
-        EffectDatas = Buff(Stat.AttackSpeed, Change.Percent, -0.2, 5),
+        EffectDatas = Buff(Stat.AttackSpeed, Change.PercentAdd, -0.2, 5),
     });
 
     /// <summary>The columns of a wave that has this weather.</summary>
