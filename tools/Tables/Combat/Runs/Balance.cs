@@ -9,6 +9,9 @@ internal static class Balance
     private const double Hit = 0.0085;
     private const double Endurance = 1;
 
+    /// <summary>What the highest dungeons ask for beyond the last chapter.</summary>
+    private const double Above = 1.22;
+
     /// <summary>The player's attack and health, the factor of upgraded gears, and how kind the chapter is. Chapter 2 comes first.</summary>
     private static readonly (double Attack, double Health, double Gears, double Ease, double Choice)[] Chapters =
     [
@@ -23,6 +26,8 @@ internal static class Balance
 
     public static double ExpectedDamage(int chapter, int wave)
     {
+        if (chapter > 12)
+            return Above * ExpectedDamage(12, wave);
         var (attack, _, gears, _, choice) = Chapters[chapter - 2];
         return attack * gears * choice * Bag[wave - 1];
     }
@@ -33,7 +38,7 @@ internal static class Balance
         if (level <= 10)
             return (new[] { 36, 62, 72, 200 }[Math.Min(level, 4) - 1], 8.5);
         if (level > 120)
-            return (Level(level - 10).Health * 1.22, Level(level - 10).Attack * 1.2);
+            return (Level(level - 10).Health * Above, Level(level - 10).Attack * 1.2);
 
         var (attack, health, gears, ease, _) = Chapters[(level - 1) / 10 - 1];
         return (attack * gears * ease * Endurance * Grunt[(level - 1) % 10], Hit * health);

@@ -63,6 +63,7 @@ internal static class DungeonWaves
             Chest_ID = GearChests.Dungeon + wave - 1,
             Chest = [102, Gold[wave - 1]],
             Boss_Wave = wave == 3 && dungeon != Sofa,
+            RecommendCp = (float)Math.Round(0.9 * Health(dungeon, number) * Balance.ExpectedDamage(Equal(number), SourceWaves[wave - 1])),
             Hp_Reward_Milestone = dungeon == Sofa ? "10,25,40,60,80,98" : "",
             Random_GoldDrop = dungeon == Sofa ? "4,7" : "",
             Bench_Free_Times = wave == 1 ? 1 : 0,
@@ -76,11 +77,15 @@ internal static class DungeonWaves
         return level;
     }
 
+    /// <summary>The chapter that a level is as hard as.</summary>
+    private static int Equal(int number) => 3 + number / 2;
+
+    private static double Health(int dungeon, int number) => (number % 2 == 0 ? 1 : 1.2) * (dungeon == Tower ? 0.8 : 1);
+
     private static IEnumerable<ExcelSpawnData> Spawns(int dungeon, int number, int wave)
     {
-        var equal = 3 + number / 2;
+        var equal = Equal(number);
         var source = SourceWaves[wave - 1];
-        var health = (number % 2 == 0 ? 1 : 1.2) * (dungeon == Tower ? 0.8 : 1);
         var attack = number % 2 == 0 ? 1 : 1.1;
         return Group.Plan[source - 1].Select((group, index) =>
         {
@@ -88,7 +93,7 @@ internal static class DungeonWaves
             if (dungeon == Sofa && group.Role == Role.Boss)
                 group = new(Role.Elite, 1, 2, 6, 4);
             var monster = MonsterOf(dungeon, equal, group.Role, source);
-            return group.Row(10 * (100 * dungeon + number) + wave, index + 1, monster, 10 * (equal - 1) + source, health * Waves.Toughness(monster), attack);
+            return group.Row(10 * (100 * dungeon + number) + wave, index + 1, monster, 10 * (equal - 1) + source, Health(dungeon, number) * Waves.Toughness(monster), attack);
         });
     }
 

@@ -9,7 +9,7 @@ internal sealed record Weather(string Icon, string Text, ExcelSkillData Skill)
     public static Weather GearsHit(string icon, string name, double share, params Element[] elements)
     {
         var tags = string.Join(",", elements.Select(element => element.ToString().ToLowerInvariant()));
-        var who = elements.Length == 1 ? $"{elements[0]} gears" : "Gears of all four elements";
+        var who = elements.Length == 1 ? $"{tags} gears" : "gears of all four elements";
         return new(icon, $"{name}: {who} hit {Math.Abs(share).Percent()} {(share > 0 ? "harder" : "softer")}.", new()
         {
             ManualCast = true,
