@@ -9,12 +9,18 @@ namespace Mislaid.Tables.Combat.Runs;
 /// </summary>
 internal static class FirstRun
 {
-    private static readonly (string Gears, string Traits, int Gold, Group[] Groups, int[] Monsters)[] All =
+    /// <summary>
+    /// More than the gold can pay, also for those who come back rich. After them chance takes over, and a second pair
+    /// of socks before the last wave, or a last wave without swords, would leave the script waiting.
+    /// </summary>
+    private const int Restocks = 12;
+
+    private static readonly (string[] Offers, string Traits, int Gold, Group[] Groups, int[] Monsters)[] All =
     [
-        ("146,41,1", "", 10, [new(Role.Grunt, 1, 6, 1.8, 0)], [101]),
-        ("146,1,11,1,1,11", "101,201,301", 14, [new(Role.Grunt, 1, 6, 2.0, 0), new(Role.Flyer, 1, 4, 2.4, 3)], [101, 102]),
-        ("16,1,11", "801,601,101", 20, [new(Role.Grunt, 1, 5, 2.2, 0), new(Role.Flyer, 1, 4, 2.2, 2), new(Role.Tank, 1, 2, 4, 4)], [101, 102, 103]),
-        ("41,1,11,147,147,148", "401,501,201", 30, [new(Role.Grunt, 1, 4, 2.5, 0), new(Role.Boss, 1, 1, 1, 4), new(Role.Flyer, 1, 4, 2, 6)], [101, 301, 102]),
+        (["146,41,1"], "", 10, [new(Role.Grunt, 1, 6, 1.8, 0)], [101]),
+        (["146,1,11", "1,1,11"], "101,201,301", 14, [new(Role.Grunt, 1, 6, 2.0, 0), new(Role.Flyer, 1, 4, 2.4, 3)], [101, 102]),
+        (["16,1,11", "146,1,11"], "801,601,101", 20, [new(Role.Grunt, 1, 5, 2.2, 0), new(Role.Flyer, 1, 4, 2.2, 2), new(Role.Tank, 1, 2, 4, 4)], [101, 102, 103]),
+        (["41,1,11", "147,147,148"], "401,501,201", 30, [new(Role.Grunt, 1, 4, 2.5, 0), new(Role.Boss, 1, 1, 1, 4), new(Role.Flyer, 1, 4, 2, 6)], [101, 301, 102]),
     ];
 
     public static IEnumerable<ExcelLevelData> Levels() => All.Select((wave, index) => new ExcelLevelData
@@ -22,7 +28,8 @@ internal static class FirstRun
         ID = 1,
         Wave_ID = index + 1,
         Spawn_Group_ID = 101 + index,
-        InitialGearsPool = wave.Gears,
+        // The last offer is repeated.
+        InitialGearsPool = string.Join(",", index == 0 ? wave.Offers : [.. wave.Offers, .. Enumerable.Repeat(wave.Offers[^1], Restocks - wave.Offers.Length)]),
         InitialBuffPool = wave.Traits,
         DropBundleIds = "2001|2",
         CUR = Waves.Pay(1, 10, last: false),
