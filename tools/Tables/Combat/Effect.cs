@@ -6,17 +6,17 @@ namespace Mislaid.Tables.Combat;
 /// </summary>
 internal static class Effect
 {
-    public static string Damage(double attacks, Element element = Element.Physical, double lifesteal = 0, double chance = 1) =>
+    public static string Damage(double attacks, Elemental element = Elemental.Physical, double lifesteal = 0, double chance = 1) =>
         Of("DMG", chance, Visuals.Hit(element), attacks.Cell(), lifesteal.Cell(), element.ToString());
 
     /// <summary>Hits the target, and with a share of it everybody within the radius.</summary>
-    public static string Blast(double attacks, Element element, double radius, double share) =>
+    public static string Blast(double attacks, Elemental element, double radius, double share) =>
         Of("BLAST", 1, Visuals.Hit(element), attacks.Cell(), "0", element.ToString(), radius.Cell(), share.Cell());
 
-    public static string Poison(double attacks, Element element, double seconds, double delay = 0, double interval = 0.5) =>
+    public static string Poison(double attacks, Elemental element, double seconds, double delay = 0, double interval = 0.5) =>
         Of("POISON", 1, "", attacks.Cell(), "0", element.ToString(), delay.Cell(), interval.Cell(), seconds.Cell());
 
-    public static string DamageByTargetHealth(double share, Element element) => Of("DAMAGEBYTARGETMAXHP", 1, Visuals.Hit(element), share.Cell(), "0", element.ToString());
+    public static string DamageByTargetHealth(double share, Elemental element) => Of("DAMAGEBYTARGETMAXHP", 1, Visuals.Hit(element), share.Cell(), "0", element.ToString());
 
     /// <summary>Repeats the effect before it, at this strength, on everybody round the target.</summary>
     public static string Around(double scale, double radius) => Of("AOE", 1, "", scale.Cell(), "Circle", radius.Cell(), radius.Cell());
@@ -27,12 +27,12 @@ internal static class Effect
     public static string Shield(double perPower, double flat = 0) => Of("SHIELD", 1, Visuals.Shield, perPower.Cell(), flat.Cell());
 
     /// <summary>Without seconds it lasts until the skill takes it back; a lasting one outlives its skill.</summary>
-    public static string Buff(Stat stat, Change change, double value, double seconds = 0, bool lasting = false, string tag = "") =>
+    public static string Buff(StatName stat, ModificationType change, double value, double seconds = 0, bool lasting = false, string tag = "") =>
         $"STATBUFF,{tag},1,,{(int)stat},{(int)change},{value.Cell()},{seconds.Cell()},{(lasting ? "true" : "false")}";
 
     public static string Slow(double share, double seconds) => Of("SLOW", 1, "", (-share).Cell(), seconds.Cell());
 
-    public static string Freeze(double seconds, double chance = 1) => Of("FREEZE", chance, Visuals.Hit(Element.Ice), seconds.Cell());
+    public static string Freeze(double seconds, double chance = 1) => Of("FREEZE", chance, Visuals.Hit(Elemental.Ice), seconds.Cell());
 
     public static string Push(double distance) => Of("KNOCKBACK", 1, "", distance.Cell(), "6");
 

@@ -9,5 +9,5 @@ internal static class Visuals
 
     public const string RedArc = "red-arc";
 
-    public static string Hit(Element element) => $"Vfx_Hit_{element}";
+    public static string Hit(Elemental element) => $"Vfx_Hit_{element}";
 }

@@ -123,7 +123,7 @@ internal static class Attacks
         skill.ProjectileColliderType = "Box";
         skill.ProjectileColliderOffset = "2;0";
         skill.ProjectileColliderSize = "3.8;1.2";
-        skill.EffectDatas = Join(Damage(0.2, Element.Fire), level < 5 ? "" : Poison(0.06, Element.Fire, 3, delay: 0.5));
+        skill.EffectDatas = Join(Damage(0.2, Elemental.Fire), level < 5 ? "" : Poison(0.06, Elemental.Fire, 3, delay: 0.5));
         skill.ActivateSfx = "Sound_Skill_Flame";
         skill.StopSoundOnEndProjectile = true;
         return skill;
@@ -136,7 +136,7 @@ internal static class Attacks
         skill.ProjectileColliderType = "Box";
         skill.ProjectileColliderSize = "1.6;0.7";
         skill.EffectDatas = Join(
-            Damage(1.5, Element.Electric),
+            Damage(1.5, Elemental.Electric),
             level < 3 ? "" : Push(0.6),
             level < 5 ? "" : Cast(family.Skill(5, 2), 0.35, 1));
         skill.ProjectileAppearSfx = "Sound_Skill_Stab";
@@ -155,7 +155,7 @@ internal static class Attacks
         ProjectileStartPositionOffset = "0;6",
         ProjectileDuration = "0.3",
         Bounce = 2,
-        EffectDatas = Damage(1, Element.Electric),
+        EffectDatas = Damage(1, Elemental.Electric),
         ActivateSfx = "Sound_Skill_Lightning",
     };
 
@@ -176,7 +176,7 @@ internal static class Attacks
         skill.ProjectileColliderType = "Circle";
         skill.ProjectileColliderSize = level < 3 ? "2.4" : "2.9";
         skill.Bounce = level < 5 ? 0 : 1;
-        skill.EffectDatas = Join(Damage(1.5, Element.Ice), Slow(0.25, 2), level < 5 ? "" : Freeze(0.8, 0.3));
+        skill.EffectDatas = Join(Damage(1.5, Elemental.Ice), Slow(0.25, 2), level < 5 ? "" : Freeze(0.8, 0.3));
         skill.ActivateSfx = "Sound_Skill_Throw";
         skill.HitSfx = "Sound_Skill_Ice";
         return skill;
@@ -190,8 +190,8 @@ internal static class Attacks
         skill.ProjectileColliderType = "Circle";
         skill.ProjectileColliderSize = "0.5";
         skill.EffectDatas = Join(
-            level < 5 ? Damage(0.5, Element.Plant) : Blast(0.5, Element.Plant, 1.2, 0.4),
-            Poison(0.12, Element.Plant, seconds));
+            level < 5 ? Damage(0.5, Elemental.Plant) : Blast(0.5, Elemental.Plant, 1.2, 0.4),
+            Poison(0.12, Elemental.Plant, seconds));
         skill.ActivateSfx = "Sound_Skill_Throw";
         skill.HitSfx = "Sound_Skill_Spikes";
         return skill;
@@ -203,7 +203,7 @@ internal static class Attacks
         var skill = Weapon(family, level, "Beam", cooldown: 1.5, range: 6, hits: 1 + jumps);
         skill.ProjectileDuration = "0.25";
         skill.Bounce = jumps;
-        skill.EffectDatas = Damage(0.35, Element.Electric);
+        skill.EffectDatas = Damage(0.35, Elemental.Electric);
         skill.ActivateSfx = "Sound_Skill_Zap";
         return skill;
     }
@@ -220,7 +220,7 @@ internal static class Attacks
         // Half a second is half a turn.
         skill.ConsecutiveProjectileNumber = level < 5 ? "" : "2";
         skill.ConsecutiveInterval = level < 5 ? "" : "0.5";
-        skill.EffectDatas = Join(Damage(0.45, Element.Ice), level < 3 ? "" : Slow(0.15, 1));
+        skill.EffectDatas = Join(Damage(0.45, Elemental.Ice), level < 3 ? "" : Slow(0.15, 1));
         skill.ActivateSfx = "Sound_Skill_Skate";
         return skill;
     }
@@ -238,7 +238,7 @@ internal static class Attacks
         skill.ProjectileColliderType = "Circle";
         skill.ProjectileColliderSize = "0.35";
         // A bee stings once more than it pierces, so few stings have to do the work of three cells.
-        skill.EffectDatas = Damage(0.7, Element.Plant);
+        skill.EffectDatas = Damage(0.7, Elemental.Plant);
         skill.ActivateSfx = "Sound_Skill_Bees";
         return skill;
     }
@@ -252,7 +252,7 @@ internal static class Attacks
         skill.ProjectileColliderType = "Box";
         skill.ProjectileColliderOffset = "5;0";
         skill.ProjectileColliderSize = "10;0.5";
-        skill.EffectDatas = Join(Damage(0.28, Element.Fire), level < 5 ? "" : Poison(0.06, Element.Fire, 3, delay: 0.5));
+        skill.EffectDatas = Join(Damage(0.28, Elemental.Fire), level < 5 ? "" : Poison(0.06, Elemental.Fire, 3, delay: 0.5));
         skill.ActivateSfx = "Sound_Skill_Laser";
         skill.StopSoundOnEndProjectile = true;
         return skill;

@@ -43,7 +43,7 @@ internal static class Extras
         KeepEffectNextWave = true,
         CastingTime = level < 5 ? 0 : 0.6f,
         FreezeTimeOnCast = level == 5,
-        EffectDatas = Join(Damage(level < 5 ? 2 : 4, Element.Electric), Freeze(FreezeSeconds(level))),
+        EffectDatas = Join(Damage(level < 5 ? 2 : 4, Elemental.Electric), Freeze(FreezeSeconds(level))),
         ActivateSfx = "Sound_Skill_Alarm",
     };
 
@@ -63,7 +63,7 @@ internal static class Extras
         Target_type = "player",
         PassiveOptions = "inbag",
         KeepEffectNextWave = true,
-        EffectDatas = Buff(Stat.SlotBuyDiscount, Change.Flat, Discount(level)),
+        EffectDatas = Buff(StatName.SlotBuyDiscount, Flat, Discount(level)),
     };
 
     private static ExcelSkillData EndOfWave(Family family, int level) => new()

@@ -10,7 +10,7 @@ internal sealed record Family(int Id, int FirstGear, int Chapter, Shape Shape, s
 
     public bool IsThrown => Tags.Contains("throwable", StringComparison.Ordinal);
 
-    public Element Element => Enum.GetValues<Element>().FirstOrDefault(element => Tags.Split(',').Contains(element.ToString().ToLowerInvariant()));
+    public Elemental Element => Enum.GetValues<Elemental>().FirstOrDefault(element => Tags.Split(',').Contains(element.ToString().ToLowerInvariant()));
 
     public int Gear(int level) => FirstGear + level - 1;
 

@@ -166,7 +166,7 @@ internal static class GearTables
             Card_ID = 600 + family.Id,
             Card_Value = cards[level - 1],
             CUR = [.. prices, .. materials],
-            STAT = [(float)Stat.None, 0.08f * (level - 1)],
+            STAT = [(float)StatName.None, 0.08f * (level - 1)],
         };
     }
 

@@ -6,31 +6,31 @@ namespace Mislaid.Tables.Combat.Gears;
 /// What neighbours do for each other. A giving gear lends the change to every neighbour with one of the tags,
 /// any other takes it for itself, once for each of them.
 /// </summary>
-internal sealed record Synergy(int Family, bool Gives, string Tags, Stat Stat, Change Change, string Gain, params double[] ByLevel)
+internal sealed record Synergy(int Family, bool Gives, string Tags, StatName Stat, ModificationType Change, string Gain, params double[] ByLevel)
 {
     public static readonly Synergy[] All =
     [
-        new(1, false, "pointy", Stat.Attack, Change.PercentAdd, "damage", 0.06, 0.08, 0.10, 0.13, 0.17),
-        new(2, true, "weapon", Stat.Attack, Change.PercentAdd, "damage", 0.10, 0.15, 0.22, 0.32, 0.45),
-        new(3, false, "pointy", Stat.AttackSpeed, Change.PercentAdd, "speed", 0.06, 0.08, 0.10, 0.13, 0.17),
-        new(4, false, "cosy", Stat.Attack, Change.PercentAdd, "damage", 0.10, 0.13, 0.17, 0.22, 0.30),
-        new(5, false, "cosy", Stat.AttackSpeed, Change.PercentAdd, "speed", 0.10, 0.12, 0.14, 0.17, 0.20),
-        new(6, true, "kitchen", Stat.Attack, Change.PercentAdd, "damage", 0.10, 0.14, 0.19, 0.26, 0.35),
-        new(7, false, "gadget", Stat.Attack, Change.PercentAdd, "damage", 0.08, 0.10, 0.13, 0.17, 0.22),
-        new(8, false, "gadget", Stat.AttackSpeed, Change.PercentAdd, "speed", 0.10, 0.12, 0.15, 0.18, 0.22),
-        new(9, false, "cosy", Stat.None, Change.PercentAdd, "shield", 0.12, 0.14, 0.17, 0.20, 0.25),
-        new(10, false, "kitchen", Stat.AoeSize, Change.Flat, "area", 0.08, 0.10, 0.12, 0.15, 0.20),
-        new(12, true, "pointy", Stat.CritRate, Change.Flat, "critical rate", 0.04, 0.06, 0.08, 0.11, 0.15),
-        new(13, true, "weapon", Stat.AttackSpeed, Change.PercentAdd, "speed", 0.06, 0.09, 0.13, 0.19, 0.27),
-        new(14, false, "pointy", Stat.CritDamage, Change.Flat, "critical damage", 0.15, 0.18, 0.22, 0.28, 0.35),
-        new(15, false, "kitchen", Stat.MaxProjectileDurationFlat, Change.Flat, "bee time", 0.5, 0.6, 0.7, 0.9, 1.2),
-        new(16, false, "gadget,fire", Stat.Attack, Change.PercentAdd, "damage", 0.08, 0.10, 0.13, 0.17, 0.22),
+        new(1, false, "pointy", StatName.Attack, PercentAdd, "damage", 0.06, 0.08, 0.10, 0.13, 0.17),
+        new(2, true, "weapon", StatName.Attack, PercentAdd, "damage", 0.10, 0.15, 0.22, 0.32, 0.45),
+        new(3, false, "pointy", StatName.AttackSpeed, PercentAdd, "speed", 0.06, 0.08, 0.10, 0.13, 0.17),
+        new(4, false, "cosy", StatName.Attack, PercentAdd, "damage", 0.10, 0.13, 0.17, 0.22, 0.30),
+        new(5, false, "cosy", StatName.AttackSpeed, PercentAdd, "speed", 0.10, 0.12, 0.14, 0.17, 0.20),
+        new(6, true, "kitchen", StatName.Attack, PercentAdd, "damage", 0.10, 0.14, 0.19, 0.26, 0.35),
+        new(7, false, "gadget", StatName.Attack, PercentAdd, "damage", 0.08, 0.10, 0.13, 0.17, 0.22),
+        new(8, false, "gadget", StatName.AttackSpeed, PercentAdd, "speed", 0.10, 0.12, 0.15, 0.18, 0.22),
+        new(9, false, "cosy", StatName.None, PercentAdd, "shield", 0.12, 0.14, 0.17, 0.20, 0.25),
+        new(10, false, "kitchen", StatName.AoeSize, Flat, "area", 0.08, 0.10, 0.12, 0.15, 0.20),
+        new(12, true, "pointy", StatName.CritRate, Flat, "critical rate", 0.04, 0.06, 0.08, 0.11, 0.15),
+        new(13, true, "weapon", StatName.AttackSpeed, PercentAdd, "speed", 0.06, 0.09, 0.13, 0.19, 0.27),
+        new(14, false, "pointy", StatName.CritDamage, Flat, "critical damage", 0.15, 0.18, 0.22, 0.28, 0.35),
+        new(15, false, "kitchen", StatName.MaxProjectileDurationFlat, Flat, "bee time", 0.5, 0.6, 0.7, 0.9, 1.2),
+        new(16, false, "gadget,fire", StatName.Attack, PercentAdd, "damage", 0.08, 0.10, 0.13, 0.17, 0.22),
     ];
 
     /// <summary>The words for the neighbours, as the tags' own names say them.</summary>
     private string Neighbour => Tags == "weapon" ? "weapon" : Tags.Replace(",", " or ") + " gear";
 
-    private string Amount(int level) => Stat == Stat.MaxProjectileDurationFlat ? $"{ByLevel[level - 1].Cell()} s" : ByLevel[level - 1].Percent();
+    private string Amount(int level) => Stat == StatName.MaxProjectileDurationFlat ? $"{ByLevel[level - 1].Cell()} s" : ByLevel[level - 1].Percent();
 
     public string Callout(int level) => $"+{Amount(level)} {Gain}";
 
@@ -50,6 +50,6 @@ internal sealed record Synergy(int Family, bool Gives, string Tags, Stat Stat, C
         SynercyText = $"SKILL/Callout_{family.Skill(level, 1)}",
         EffectDatas = Effect.Join(
             Effect.Buff(Stat, Change, ByLevel[level - 1]),
-            family.Id == 2 && level == 5 ? Effect.Buff(Stat.CritRate, Change.Flat, 0.06) : ""),
+            family.Id == 2 && level == 5 ? Effect.Buff(StatName.CritRate, Flat, 0.06) : ""),
     };
 }

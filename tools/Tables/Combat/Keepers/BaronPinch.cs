@@ -32,7 +32,7 @@ internal static class BaronPinch
             ProjectileDuration = "3",
             ProjectileColliderType = "Circle",
             ProjectileColliderSize = "0.35",
-            EffectDatas = Damage(0.5, Element.Fire),
+            EffectDatas = Damage(0.5, Elemental.Fire),
             ActivateSfx = "Sound_Skill_Bubbles",
         },
     ];
@@ -53,7 +53,7 @@ internal static class BaronPinch
         Target_type = "player",
         Range = "2.2",
         Projectile_Behaviour = "Empty",
-        EffectDatas = Damage(attacks, Element.Fire),
+        EffectDatas = Damage(attacks, Elemental.Fire),
         ActivateSfx = "Sound_Hit_Hard",
     };
 

@@ -16,7 +16,7 @@ internal static class Bosses
     private static readonly Keeper Train = new(303, "The 8:15", Boss, Electric, "Linear", 2, "Bellow")
     {
         // Late, then in a hurry, and never to be stopped.
-        Specials = [Once(0.1, Buff(Stat.MoveSpeed, Change.Override, 0, 4)), Once(4, Buff(Stat.MoveSpeed, Change.PercentAdd, 1.2)).Sounding("Sound_Skill_Whistle")],
+        Specials = [Once(0.1, Buff(StatName.MoveSpeed, Override, 0, 4)), Once(4, Buff(StatName.MoveSpeed, PercentAdd, 1.2)).Sounding("Sound_Skill_Whistle")],
         PushResistance = 1,
     };
 
@@ -36,7 +36,7 @@ internal static class Bosses
     [
         new(301, "Madame Honk", Boss, Physical, "Waddle", 2, "Quack")
         {
-            Specials = [Every(7, 4, Buff(Stat.AttackSpeed, Change.PercentAdd, -0.15, 1.5), "player").Sounding("Sound_Monster_Quack")],
+            Specials = [Every(7, 4, Buff(StatName.AttackSpeed, PercentAdd, -0.15, 1.5), "player").Sounding("Sound_Monster_Quack")],
         },
         Octavia,
         Train,
@@ -48,7 +48,7 @@ internal static class Bosses
         {
             Behaviour = BaronPinch.Behaviour,
             // He moves only one frame between two decisions; this makes up for the pauses.
-            Specials = [Once(0.1, Buff(Stat.MoveSpeed, Change.PercentAdd, 1))],
+            Specials = [Once(0.1, Buff(StatName.MoveSpeed, PercentAdd, 1))],
         },
         Octavia with { Id = 312, Name = "Octavia on Ice" },
         Train with { Id = 313, Name = "The 8:15 (Replacement Service)" },
@@ -57,5 +57,5 @@ internal static class Bosses
     ];
 
     private static Game.Data.ExcelSkillData Stamp(double health) =>
-        OnceBelow(health, Buff(Stat.AttackSpeed, Change.PercentAdd, -0.4, 3), "player").Sounding("Sound_Skill_Charge");
+        OnceBelow(health, Buff(StatName.AttackSpeed, PercentAdd, -0.4, 3), "player").Sounding("Sound_Skill_Charge");
 }

@@ -14,9 +14,9 @@ internal static class Elites
         new(202, "Dodo (Also Lost)", Elite, Plant, "Waddle", 1.5, "Quack")
         {
             // Stops to ask the way.
-            Specials = [Every(5, 3, Buff(Stat.MoveSpeed, Change.Override, 0, 1))],
+            Specials = [Every(5, 3, Buff(StatName.MoveSpeed, Override, 0, 1))],
         },
-        new(203, "Hippo in a Hurry", Elite, Ice, "Linear", 1.5, "Grunt") { Specials = [Times(6, Every(2, 2, Buff(Stat.MoveSpeed, Change.PercentAdd, 0.1)))] },
+        new(203, "Hippo in a Hurry", Elite, Ice, "Linear", 1.5, "Grunt") { Specials = [Times(6, Every(2, 2, Buff(StatName.MoveSpeed, PercentAdd, 0.1)))] },
         new(204, "Proud Peacock", Elite, Plant, "Waddle", 1.5, "Chirp")
         {
             Attack = new("Bullet", "feather", "Sound_Skill_Shoot") { Effects = Damage(0.5, Plant), Shots = 3, Fan = 8 },
@@ -30,9 +30,9 @@ internal static class Elites
         },
         new(206, "The Turkey That Got Away", Elite, Fire, "Scuttle", 1.5, "Quack")
         {
-            Specials = [OnceBelow(0.5, Join(Buff(Stat.AttackSpeed, Change.PercentAdd, 0.4), Buff(Stat.MoveSpeed, Change.PercentAdd, 0.4)))],
+            Specials = [OnceBelow(0.5, Join(Buff(StatName.AttackSpeed, PercentAdd, 0.4), Buff(StatName.MoveSpeed, PercentAdd, 0.4)))],
         },
     ];
 
-    private static Game.Data.ExcelSkillData Charge() => Every(6, 3, Buff(Stat.MoveSpeed, Change.PercentAdd, 1.5, 1.2)).Sounding("Sound_Skill_Charge");
+    private static Game.Data.ExcelSkillData Charge() => Every(6, 3, Buff(StatName.MoveSpeed, PercentAdd, 1.5, 1.2)).Sounding("Sound_Skill_Charge");
 }

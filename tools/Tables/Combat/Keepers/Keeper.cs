@@ -3,7 +3,7 @@ using Game.Data;
 namespace Mislaid.Tables.Combat.Keepers;
 
 /// <summary>A monster. What is not said follows from its class; its attack is slot 0 of its skills, its specials follow.</summary>
-internal sealed record Keeper(int Id, string Name, KeeperClass Class, Element Element, string Curve, double Scale, string Voice)
+internal sealed record Keeper(int Id, string Name, KeeperClass Class, Elemental Element, string Curve, double Scale, string Voice)
 {
     public Attack Attack { get; init; } = new();
 

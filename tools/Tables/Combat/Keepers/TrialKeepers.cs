@@ -12,19 +12,19 @@ internal static class TrialKeepers
 {
     private static readonly KeeperClass[] Roles = [KeeperClass.Grunt, KeeperClass.Runner, KeeperClass.Swarm, KeeperClass.Elite, KeeperClass.Boss];
 
-    private static readonly Dictionary<Element, int[]> Cast = new()
+    private static readonly Dictionary<Elemental, int[]> Cast = new()
     {
-        [Element.Fire] = [120, 124, 121, 206, 316],
-        [Element.Ice] = [107, 104, 112, 203, 305],
-        [Element.Plant] = [105, 116, 115, 204, 307],
-        [Element.Electric] = [117, 118, 123, 205, 303],
+        [Elemental.Fire] = [120, 124, 121, 206, 316],
+        [Elemental.Ice] = [107, 104, 112, 203, 305],
+        [Elemental.Plant] = [105, 116, 115, 204, 307],
+        [Elemental.Electric] = [117, 118, 123, 205, 303],
     };
 
     public static IEnumerable<Keeper> All => Cast.Keys.SelectMany(element => Roles.Select((role, index) => Create(element, role, index)));
 
-    public static int Id(Element element, KeeperClass role) => 400 + 10 * (int)element + Array.IndexOf(Roles, role) + 1;
+    public static int Id(Elemental element, KeeperClass role) => 400 + 10 * (int)element + Array.IndexOf(Roles, role) + 1;
 
-    private static Keeper Create(Element element, KeeperClass role, int index)
+    private static Keeper Create(Elemental element, KeeperClass role, int index)
     {
         var original = Ordinary.All.Concat(Elites.All).Concat(Bosses.All).First(keeper => keeper.Id == Cast[element][index]);
         var small = index < 3;
@@ -36,15 +36,15 @@ internal static class TrialKeepers
             Scale = role == KeeperClass.Swarm ? 0.6 : original.Scale,
             Attack = small ? new() : original.Attack,
             Reach = small ? null : original.Reach,
-            ElementResistance = element == Element.Fire ? 0.5 : 0,
+            ElementResistance = element == Elemental.Fire ? 0.5 : 0,
             Specials = [.. small ? [] : original.Specials, .. Gift(element)],
         };
     }
 
-    private static ExcelSkillData[] Gift(Element element) => element switch
+    private static ExcelSkillData[] Gift(Elemental element) => element switch
     {
-        Element.Plant => [Every(1, 1, Heal(0, 0.003))],
-        Element.Electric => [Once(0.2, Shield(0, 0.15))],
+        Elemental.Plant => [Every(1, 1, Heal(0, 0.003))],
+        Elemental.Electric => [Once(0.2, Shield(0, 0.15))],
         _ => [],
     };
 }

@@ -15,12 +15,12 @@ internal static class DungeonWaves
     private static readonly int[] SourceWaves = [5, 8, 10];
     private static readonly int[] Gold = [60, 60, 70];
 
-    private static readonly (int Dungeon, Element Keepers, Weather[] Twist)[] Trials =
+    private static readonly (int Dungeon, Elemental Keepers, Weather[] Twist)[] Trials =
     [
-        (40301, Element.Fire, [Weather.GearsHit("cooking", "Oven", 0.30, Element.Ice)]),
-        (40401, Element.Ice, [Weather.GearsHit("ice", "Freezer", 0.30, Element.Electric), Weather.SlowStart("cold-face", "Freezer: the first 5 seconds of a wave are 20 % slower.")]),
-        (40501, Element.Plant, [Weather.GearsHit("green-salad", "Salad", 0.30, Element.Fire)]),
-        (40601, Element.Electric, [Weather.GearsHit("electric-plug", "Cables", 0.30, Element.Plant)]),
+        (40301, Elemental.Fire, [Weather.GearsHit("cooking", "Oven", 0.30, Elemental.Ice)]),
+        (40401, Elemental.Ice, [Weather.GearsHit("ice", "Freezer", 0.30, Elemental.Electric), Weather.SlowStart("cold-face", "Freezer: the first 5 seconds of a wave are 20 % slower.")]),
+        (40501, Elemental.Plant, [Weather.GearsHit("green-salad", "Salad", 0.30, Elemental.Fire)]),
+        (40601, Elemental.Electric, [Weather.GearsHit("electric-plug", "Cables", 0.30, Elemental.Plant)]),
     ];
 
     private static IEnumerable<(int Dungeon, int Level, int Wave)> Every() =>

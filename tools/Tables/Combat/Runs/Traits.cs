@@ -14,42 +14,42 @@ internal static class Traits
     public static readonly Trait[] All =
     [
         new(1, "Elbow Grease", "flexed-biceps", Common, 5, 0, "+6 % attack.", Always(Attack(0.06))),
-        new(2, "Second Helping", "curry-rice", Common, 5, 0, "+8 % health.", Always(Gain(Stat.MaxHealth, Change.PercentAdd, 0.08))),
+        new(2, "Second Helping", "curry-rice", Common, 5, 0, "+8 % health.", Always(Gain(StatName.MaxHealth, PercentAdd, 0.08))),
         new(3, "Quick Fingers", "dashing-away", Common, 5, 0, "+5 % speed for everything in the Bag.", Always(Speed(0.05))),
-        new(4, "Lucky Button", "four-leaf-clover", Common, 5, 0, "+4 % critical rate. It came off at the right moment.", Always(Gain(Stat.CritRate, Change.Flat, 0.04))),
-        new(5, "Sore Point", "pushpin", Common, 5, 0, "+15 % critical damage.", Always(Gain(Stat.CritDamage, Change.Flat, 0.15))),
-        new(6, "Patched Elbows", "thread", Common, 5, 0, "You take 3 % less damage.", Always(Gain(Stat.Defense, Change.Flat, 0.03))),
-        new(7, "Pocket Money", "coin", Common, 4, 0, "+4 gold in every wave.", Always(Gain(Stat.GoldGainPerWave, Change.Flat, 4))),
+        new(4, "Lucky Button", "four-leaf-clover", Common, 5, 0, "+4 % critical rate. It came off at the right moment.", Always(Gain(StatName.CritRate, Flat, 0.04))),
+        new(5, "Sore Point", "pushpin", Common, 5, 0, "+15 % critical damage.", Always(Gain(StatName.CritDamage, Flat, 0.15))),
+        new(6, "Patched Elbows", "thread", Common, 5, 0, "You take 3 % less damage.", Always(Gain(StatName.Defense, Flat, 0.03))),
+        new(7, "Pocket Money", "coin", Common, 4, 0, "+4 gold in every wave.", Always(Gain(StatName.GoldGainPerWave, Flat, 4))),
         new(8, "Thick Soup", "pot-of-food", Common, 4, 0, "Heals 4 % of your health at the start of every wave.", When("startwave", Heal(0, 0.04))),
         new(9, "Sharp Tongue", "tongue", Uncommon, 3, 0, "Pointy gears hit 12 % harder.", Gears("pointy", 0.12)) { Gears = "pointy" },
         new(10, "House Blend", "salt", Uncommon, 3, 0, "Kitchen gears hit 12 % harder.", Gears("kitchen", 0.12)) { Gears = "kitchen" },
         new(11, "Spare Batteries", "electric-plug", Uncommon, 3, 2, "Gadgets hit 12 % harder.", Gears("gadget", 0.12)) { Gears = "gadget" },
-        new(12, "Soft Landing", "yarn", Uncommon, 3, 0, "Heals and shields are 15 % stronger.", Always(Gain(Stat.HealingProficiency, Change.Flat, 0.15), Gain(Stat.ShieldingProficiency, Change.Flat, 0.15))) { Gears = "cosy" },
-        new(13, "Big Gestures", "open-hands", Uncommon, 3, 0, "+10 % area for swings, blasts and splashes.", Always(Gain(Stat.AoeSize, Change.Flat, 0.10))),
-        new(14, "Blunt Truth", "hammer", Uncommon, 4, 0, "+12 % physical damage.", Always(Gain(Stat.PhysicalDamageScaleBonus, Change.Flat, 0.12))),
+        new(12, "Soft Landing", "yarn", Uncommon, 3, 0, "Heals and shields are 15 % stronger.", Always(Gain(StatName.HealingProficiency, Flat, 0.15), Gain(StatName.ShieldingProficiency, Flat, 0.15))) { Gears = "cosy" },
+        new(13, "Big Gestures", "open-hands", Uncommon, 3, 0, "+10 % area for swings, blasts and splashes.", Always(Gain(StatName.AoeSize, Flat, 0.10))),
+        new(14, "Blunt Truth", "hammer", Uncommon, 4, 0, "+12 % physical damage.", Always(Gain(StatName.PhysicalDamageScaleBonus, Flat, 0.12))),
         new(15, "Free Sample", "candy", Uncommon, 2, 2, "One free reroll after every wave.", When("endwave", FreeReroll(1))),
-        new(16, "Sticky Fingers", "honey-pot", Uncommon, 3, 2, "1.5 % of your damage comes back as health.", Always(Gain(Stat.Lifesteal, Change.Flat, 0.015))),
-        new(17, "Ricochet Rules", "pool-8-ball", Rare, 2, 3, "Bounces and jumps go on once more.", Always(Gain(Stat.MaxBounce, Change.Flat, 1))) { Gears = "throwable,electric" },
-        new(18, "Right Through", "right-arrow", Rare, 2, 2, "What flies goes through one more Keeper.", Always(Gain(Stat.MaxPierce, Change.Flat, 1))) { Gears = "ranged" },
-        new(19, "Fire Drill", "fire-extinguisher", Rare, 3, 0, "+25 % fire damage.", Always(Gain(Stat.FireDamageScaleBonus, Change.Flat, 0.25))) { Gears = "fire", Dps = 0.25 },
-        new(20, "Green Thumb", "potted-plant", Rare, 3, 7, "+25 % plant damage.", Always(Gain(Stat.PlantDamageScaleBonus, Change.Flat, 0.25))) { Gears = "plant", Dps = 0.25 },
-        new(21, "Static Cling", "balloon", Rare, 3, 2, "+25 % electric damage.", Always(Gain(Stat.ElectricDamageScaleBonus, Change.Flat, 0.25))) { Gears = "electric", Dps = 0.25 },
-        new(22, "Cold Shoulder", "cold-face", Rare, 3, 5, "+25 % ice damage.", Always(Gain(Stat.IceDamageScaleBonus, Change.Flat, 0.25))) { Gears = "ice", Dps = 0.25 },
+        new(16, "Sticky Fingers", "honey-pot", Uncommon, 3, 2, "1.5 % of your damage comes back as health.", Always(Gain(StatName.Lifesteal, Flat, 0.015))),
+        new(17, "Ricochet Rules", "pool-8-ball", Rare, 2, 3, "Bounces and jumps go on once more.", Always(Gain(StatName.MaxBounce, Flat, 1))) { Gears = "throwable,electric" },
+        new(18, "Right Through", "right-arrow", Rare, 2, 2, "What flies goes through one more Keeper.", Always(Gain(StatName.MaxPierce, Flat, 1))) { Gears = "ranged" },
+        new(19, "Fire Drill", "fire-extinguisher", Rare, 3, 0, "+25 % fire damage.", Always(Gain(StatName.FireDamageScaleBonus, Flat, 0.25))) { Gears = "fire", Dps = 0.25 },
+        new(20, "Green Thumb", "potted-plant", Rare, 3, 7, "+25 % plant damage.", Always(Gain(StatName.PlantDamageScaleBonus, Flat, 0.25))) { Gears = "plant", Dps = 0.25 },
+        new(21, "Static Cling", "balloon", Rare, 3, 2, "+25 % electric damage.", Always(Gain(StatName.ElectricDamageScaleBonus, Flat, 0.25))) { Gears = "electric", Dps = 0.25 },
+        new(22, "Cold Shoulder", "cold-face", Rare, 3, 5, "+25 % ice damage.", Always(Gain(StatName.IceDamageScaleBonus, Flat, 0.25))) { Gears = "ice", Dps = 0.25 },
         new(23, "Comfort Blanket", "bed", Rare, 3, 0, "A shield of 12 % of your health at the start of every wave.", When("startwave", Shield(0, 0.12))),
-        new(24, "Arm's Length", "straight-ruler", Rare, 3, 0, "+15 % speed close by, and +5 % area.", Always(Gain(Stat.MeleeAttackSpeedBonus, Change.Flat, 0.15), Gain(Stat.AoeSize, Change.Flat, 0.05))) { Gears = "melee" },
+        new(24, "Arm's Length", "straight-ruler", Rare, 3, 0, "+15 % speed close by, and +5 % area.", Always(Gain(StatName.MeleeAttackSpeedBonus, Flat, 0.15), Gain(StatName.AoeSize, Flat, 0.05))) { Gears = "melee" },
         new(25, "Temper Tantrum", "anger-symbol", Epic, 2, 0, "When you are hurt, the nearest Keepers lose 6 % of their health. Every 2 seconds at most.", Tantrum()) { Shown = true },
         new(26, "Thunder, Sorry", "cloud-with-lightning", Epic, 3, 2, "Every 5 seconds lightning strikes three Keepers for 4 % of their HP. It did not mean to.", Thunder()) { Shown = true },
-        new(27, "Rain Check", "cloud-with-rain", Epic, 2, 2, "All Keepers walk 12 % slower.", Always(Gain(Stat.EnemySlowBonus, Change.Flat, 0.12))),
+        new(27, "Rain Check", "cloud-with-rain", Epic, 2, 2, "All Keepers walk 12 % slower.", Always(Gain(StatName.EnemySlowBonus, Flat, 0.12))),
         new(28, "Tea Break", "hot-beverage", Epic, 2, 4, "Below 40 % health you get 1.2 % back every second.", BelowHealth(0.4, cooldown: 1, Heal(0, 0.012))) { Shown = true },
-        new(29, "Compound Interest", "chart-increasing", Epic, 2, 0, "+12 gold after every wave. Cells cost 3 less.", When("endwave", Gold(12)), Always(Gain(Stat.SlotBuyDiscount, Change.Flat, 3))),
-        new(30, "Say It Twice", "speech-balloon", Legendary, 1, 4, "Every shot is followed by another. Every shot is followed by another.", Always(Gain(Stat.MaxConsecutiveProjectileNumber, Change.Flat, 1))) { Gears = "ranged" },
+        new(29, "Compound Interest", "chart-increasing", Epic, 2, 0, "+12 gold after every wave. Cells cost 3 less.", When("endwave", Gold(12)), Always(Gain(StatName.SlotBuyDiscount, Flat, 3))),
+        new(30, "Say It Twice", "speech-balloon", Legendary, 1, 4, "Every shot is followed by another. Every shot is followed by another.", Always(Gain(StatName.MaxConsecutiveProjectileNumber, Flat, 1))) { Gears = "ranged" },
         // Open from the start: dungeons offer legends before the fourth chapter does, and an offer without a trait cannot be left.
         new(31, "Everything Must Go", "label", Legendary, 2, 0, "+30 % attack. Final days.", Always(Attack(0.30))),
         new(32, "Not Today", "raised-hand", Legendary, 1, 4, "Once in every wave, below 30 % health, you get 40 % back.", OncePerWave(BelowHealth(0.3, cooldown: 0, Heal(0, 0.4)))),
         new(33, "Happy Accident", "magic-wand", Legendary, 2, 6, "Every reroll has a 25 % chance to raise a gear in the Bag by a level.", Accident()),
-        new(34, "Twins!", "two-hearts", Mystic, 1, 7, "Everything that flies gets a twin, and the twin finds its own Keeper.", Always(Gain(Stat.MaxSpreadProjectileNumber, Change.Flat, 1))) { Gears = "ranged" },
-        new(35, "Second Breakfast", "cooking", Mystic, 2, 7, "+25 % speed, +15 % area, and 2 % of your damage heals.", Always(Speed(0.25), Gain(Stat.AoeSize, Change.Flat, 0.15), Gain(Stat.Lifesteal, Change.Flat, 0.02))),
-        new(36, "Everything You Ever Lost", "left-luggage", Mystic, 1, 7, "+50 % attack and +25 % health. It was all in one place.", Always(Attack(0.5), Gain(Stat.MaxHealth, Change.PercentAdd, 0.25))),
+        new(34, "Twins!", "two-hearts", Mystic, 1, 7, "Everything that flies gets a twin, and the twin finds its own Keeper.", Always(Gain(StatName.MaxSpreadProjectileNumber, Flat, 1))) { Gears = "ranged" },
+        new(35, "Second Breakfast", "cooking", Mystic, 2, 7, "+25 % speed, +15 % area, and 2 % of your damage heals.", Always(Speed(0.25), Gain(StatName.AoeSize, Flat, 0.15), Gain(StatName.Lifesteal, Flat, 0.02))),
+        new(36, "Everything You Ever Lost", "left-luggage", Mystic, 1, 7, "+50 % attack and +25 % health. It was all in one place.", Always(Attack(0.5), Gain(StatName.MaxHealth, PercentAdd, 0.25))),
     ];
 
     public static IEnumerable<ExcelSkillData> Skills() =>
@@ -88,11 +88,11 @@ internal static class Traits
         InDungeon = true,
     };
 
-    private static string Gain(Stat stat, Change change, double value) => Buff(stat, change, value, tag: "buff");
+    private static string Gain(StatName stat, ModificationType change, double value) => Buff(stat, change, value, tag: "buff");
 
-    private static string Attack(double share) => Gain(Stat.Attack, Change.PercentAdd, share);
+    private static string Attack(double share) => Gain(StatName.Attack, PercentAdd, share);
 
-    private static string Speed(double share) => Gain(Stat.AttackSpeed, Change.PercentAdd, share);
+    private static string Speed(double share) => Gain(StatName.AttackSpeed, PercentAdd, share);
 
     private static ExcelSkillData Always(params string[] effects) => When("instant", effects);
 
@@ -138,7 +138,7 @@ internal static class Traits
         Target_type = "enemy.nearest",
         Range = "9",
         PassiveOptions = "losthp",
-        EffectDatas = Join(DamageByTargetHealth(0.06, Element.Physical), Around(1, 1.6)),
+        EffectDatas = Join(DamageByTargetHealth(0.06, Elemental.Physical), Around(1, 1.6)),
     };
 
     private static ExcelSkillData Thunder() => new()
@@ -153,7 +153,7 @@ internal static class Traits
         ProjectileDuration = "0.3",
         Bounce = 2,
         PassiveOptions = "whilecombat",
-        EffectDatas = DamageByTargetHealth(0.04, Element.Electric),
+        EffectDatas = DamageByTargetHealth(0.04, Elemental.Electric),
         ActivateSfx = "Sound_Skill_Lightning",
     };
 

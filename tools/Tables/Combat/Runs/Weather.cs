@@ -6,7 +6,7 @@ namespace Mislaid.Tables.Combat.Runs;
 /// <summary>One thing that a land does to everybody who fights there; each wave builds it anew and takes the last one back.</summary>
 internal sealed record Weather(string Icon, string Text, ExcelSkillData Skill)
 {
-    public static Weather GearsHit(string icon, string name, double share, params Element[] elements)
+    public static Weather GearsHit(string icon, string name, double share, params Elemental[] elements)
     {
         var tags = string.Join(",", elements.Select(element => element.ToString().ToLowerInvariant()));
         var who = elements.Length == 1 ? $"{tags} gears" : "gears of all four elements";
@@ -16,16 +16,16 @@ internal sealed record Weather(string Icon, string Text, ExcelSkillData Skill)
             Target_type = $"allgears;-1;{tags}",
             PassiveOptions = $"activeifnewgear;-1;{tags}",
             KeepEffectNextWave = true,
-            EffectDatas = Buff(Stat.Attack, Change.PercentAdd, share, tag: "buff"),
+            EffectDatas = Buff(StatName.Attack, PercentAdd, share, tag: "buff"),
         });
     }
 
-    public static Weather Player(string icon, string text, Stat stat, double value) => new(icon, text, new()
+    public static Weather Player(string icon, string text, StatName stat, double value) => new(icon, text, new()
     {
         ManualCast = true,
         Target_type = "player",
         PassiveOptions = "instant",
-        EffectDatas = Buff(stat, Change.Flat, value, tag: "buff"),
+        EffectDatas = Buff(stat, Flat, value, tag: "buff"),
     });
 
     public static Weather Lightning(string icon, string text) => new(icon, text, new()
@@ -39,7 +39,7 @@ internal sealed record Weather(string Icon, string Text, ExcelSkillData Skill)
         ProjectileDuration = "0.3",
         PassiveOptions = "whilecombat",
         KeepEffectNextWave = true,
-        EffectDatas = DamageByTargetHealth(0.08, Element.Electric),
+        EffectDatas = DamageByTargetHealth(0.08, Elemental.Electric),
         ActivateSfx = "Sound_Skill_Lightning",
     });
 
@@ -49,7 +49,7 @@ internal sealed record Weather(string Icon, string Text, ExcelSkillData Skill)
         Target_type = "player",
         PassiveOptions = "startwave",
         KeepEffectNextWave = true,
-        EffectDatas = Buff(Stat.AttackSpeed, Change.PercentAdd, -0.2, 5),
+        EffectDatas = Buff(StatName.AttackSpeed, PercentAdd, -0.2, 5),
     });
 
     /// <summary>The columns of a wave that has this weather.</summary>
