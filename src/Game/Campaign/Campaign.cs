@@ -28,6 +28,8 @@ public class Campaign
     public int AdGearRerollLimit { get; init; }
     public int AdSlotAddLimit { get; init; }
 
+    public string LocalizedName => Texts.Get(Name);
+
     /// <summary>The waves in their order.</summary>
     public LevelData[] LevelDatas
     {

@@ -1,12 +1,19 @@
 namespace Game;
 
-/// <summary>The one source of chance. A test puts in a source of its own.</summary>
+/// <summary>The one source of chance: the engine's, unless a test puts in its own.</summary>
 public static class Rng
 {
     // As many steps as a float can tell apart between 0 and 1.
     const int Steps = 1 << 24;
 
-    public static Random Source { get; set; } = Random.Shared;
+    static Random? _source;
+
+    [AllowNull]
+    public static Random Source
+    {
+        get => _source ?? (Engine.IsRunning ? Engine.Current.Random : Random.Shared);
+        set => _source = value;
+    }
 
     /// <summary>From min to the number before max; min when both are equal.</summary>
     public static int Range(int min, int max) => Source.Next(min, max);

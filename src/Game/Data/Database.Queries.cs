@@ -34,6 +34,19 @@ public static partial class Database
     /// <summary>The waves of a chapter in the order of the table.</summary>
     public static IEnumerable<LevelData> GetLevels(int levelId) => AllLevels.Where(level => level.Id == levelId);
 
+    /// <summary>The health of all monsters of a chapter's waves together.</summary>
+    public static float GetTotalLevelMonsterHp(int levelId)
+    {
+        var total = 0f;
+        foreach (var level in GetLevels(levelId))
+        {
+            var spawns = GetSpawnData(level.SpawnId);
+            if (spawns == null) Log.Error($"Spawn data is null for levelId {levelId}");
+            else total += spawns.Sum(spawn => spawn.GetTotalSpawnHP());
+        }
+        return total;
+    }
+
     public static IEnumerable<EventDungeonUnlockViewState> GetEventDungeonUnlockViewStates() => EventDungeon_UnlockConfigs.Values;
 
     public static IEnumerable<EventDungeonViewState> GetEventDungeonViewStates(int eventDungeonId) =>

@@ -24,4 +24,6 @@ public class EquipmentData : ResourceEntityHasVisual
     public bool IsMaterial { get; init; }
     public RewardPack RevertItems { get; init; } = new(0);
     public string TrackingName { get; init; } = "";
+
+    public string LocalizedAscendSkillDescription => Texts.Get(AscendSkillDescription);
 }

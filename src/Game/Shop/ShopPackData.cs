@@ -36,4 +36,8 @@ public class ShopPackData
     public Subject<ShopPackData> OnClaimed { get; } = new();
 
     public int SubscriptionId => SubscriptionIds.Length > 0 ? SubscriptionIds[0] : 0;
+
+    public string NameLocalized => Texts.Get(Name);
+    public string DescriptionLocalized => Texts.Get(Description);
+    public string FakeMultipleValueLocalized => Texts.Get(FakeMultipeValue);
 }

@@ -17,4 +17,8 @@ public class KingdomBuildingData
     public string PlaceSfx { get; init; } = "";
     public string MergeAppearVfx { get; init; } = "";
     public Vector2Int MarkPosition { get; init; }
+
+    public string LocalizedName => Texts.Get(Name);
+    public string LocalizedDescription => Texts.Get(Description);
+    public string LocalizedSynercyDescription => Texts.Get(SynercyDescription);
 }

@@ -76,10 +76,18 @@ public class GearData
     public string? PlaceSfx { get; init; }
     public string? MergeAppearSfx { get; init; }
 
+    public string LocalizedName => Texts.Get(Name);
+    public string LocalizedDescription => Texts.Get(Description);
+    public string LocalizedSynercyDescription => Texts.Get(SynercyDescription);
+
     public bool HasActiveSkill => ActiveSkillData != null;
     public int MasteryId => DeclaredGroupId;
+    public int ProgressLevel => UpgradeLevel;
 
     public bool IsWeapon() => Tags.Contains("weapon");
+
+    /// <summary>Puts the merge level into a text that names it.</summary>
+    public string FormatStringWithData(string text) => text.Replace("[gear_level]", MergeLevel.ToString(CultureInfo.InvariantCulture));
 
     public void SetWeight(List<WeightData> weights)
     {

@@ -7,4 +7,5 @@ public class GearTagData
     public bool Show { get; init; }
     public SKColor Color { get; init; }
     public string Name { get; init; } = "";
+    public string LocalizedName => Texts.Get(Name);
 }

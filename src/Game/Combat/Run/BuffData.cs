@@ -26,4 +26,10 @@ public class BuffData
     public string SynergyText { get; init; } = "";
     public bool InMainCampaign { get; init; } = true;
     public bool InDungeon { get; init; } = true;
+
+    public string LocalizedName => Texts.Get(Name);
+    public string LocalizedDescription => Texts.Get(Description);
+    public string LocalizedSynergyText => Texts.Get(SynergyText);
+
+    public float GetSortingOrder() => DisplayOrder;
 }

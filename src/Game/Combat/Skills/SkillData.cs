@@ -3,6 +3,9 @@ namespace Game.Combat.SkillSystem;
 /// <summary>A skill of the skill table: the recipe from which live skills are made. Never changes.</summary>
 public class SkillData
 {
+    // When the next skill of each group may cast by itself, in game time.
+    static readonly Dictionary<int, double> TimeGroups = [];
+
     public int Id { get; init; }
     public string Description { get; init; } = "";
     public string Icon { get; init; } = "";
@@ -106,6 +109,28 @@ public class SkillData
     public string DisplaySkillDescription { get; init; } = "";
     public float DpsMod { get; init; }
     public float AttackMod { get; init; }
+
+    public string LocalizedDescription => Texts.Get(Description);
+    public string LocalizedSynercyText => Texts.Get(SynercyText);
+    public string LocalizedDisplaySkillName => Texts.Get(DisplaySkillName);
+    public string LocalizedDisplaySkillDescription => Texts.Get(DisplaySkillDescription);
+
+    /// <summary>Every scene begins with no pauses.</summary>
+    public static void ClearActiveTimes() => TimeGroups.Clear();
+
+    public void InitTime()
+    {
+        if (TimeGroupId > 0) TimeGroups[TimeGroupId] = 0;
+    }
+
+    /// <summary>Game time before which the skill must not cast by itself.</summary>
+    public double GetNextTimeCanActive() => TimeGroupId > 0 ? TimeGroups.GetValueOrDefault(TimeGroupId) : 0;
+
+    /// <summary>After a cast by itself: the whole group pauses.</summary>
+    public void SetNextTimeCanActive()
+    {
+        if (TimeGroupId > 0) TimeGroups[TimeGroupId] = Time.Now + Rng.Range(TimeBetweenInGroup.X, TimeBetweenInGroup.Y);
+    }
 
     public bool IsMelee() => ProjectileBehaviour.Contains("Melee", StringComparison.Ordinal);
 

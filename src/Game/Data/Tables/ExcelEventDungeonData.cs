@@ -16,4 +16,7 @@ public struct ExcelEventDungeonData
     public string First_Loot_Reward = "";
 
     public ExcelEventDungeonData() { }
+
+    public readonly string LocalizedDisplayName => Texts.Get(Display_Name);
+    public readonly string LocalizedBuffDescription => Texts.Get(Buff_Description);
 }

@@ -22,4 +22,7 @@ public struct ExcelEventDungeonUnlockData
     public string Category_Name = "";
 
     public ExcelEventDungeonUnlockData() { }
+
+    public readonly string LocalizedDisplayName => Texts.Get(Display_Name);
+    public readonly string LocalizedCategoryName => Texts.Get(Category_Name);
 }

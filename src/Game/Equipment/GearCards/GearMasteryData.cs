@@ -4,7 +4,7 @@ namespace Game;
 public class GearMasteryData
 {
     public int Id { get; init; }
-    public List<LevelData> LevelDatas { get; } = [];
+    public List<LevelData> LevelDatas { get; init; } = [];
 
     public class LevelData
     {

@@ -7,4 +7,7 @@ public class ResourceEntityHasVisual : ResourceEntity
     public string IconName { get; init; } = "";
     public Rarity Rarity { get; init; }
     public bool DisplayOwned { get; init; }
+
+    public string LocalizedName => Texts.Get(NameKey);
+    public string LocalizedDescription => Texts.Get(DescKey);
 }

@@ -39,6 +39,7 @@ public class Stat
     /// <summary>Name of a sprite, or null.</summary>
     public string? Icon { get; }
     public string Name { get; }
+    public string NameLocalized => Texts.Get(Name);
     /// <summary>What the stat adds to the combat power, and by what it multiplies it.</summary>
     public float CpModifier { get; }
     public float CpModifier2 { get; }

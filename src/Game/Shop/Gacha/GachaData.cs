@@ -18,4 +18,7 @@ public class GachaData
     public DateTime StartTime { get; init; }
     public DateTime EndTime { get; init; }
     public int LoopInDay { get; init; }
+
+    public string LocalizedChestName => Texts.Get(ChestName);
+    public string LocalizedChestDescription => Texts.Get(ChestDescription);
 }

@@ -1,0 +1,3 @@
+namespace Game;
+
+public readonly record struct StatDefault(StatName StatName, float Value);
