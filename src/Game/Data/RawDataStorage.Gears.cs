@@ -70,10 +70,10 @@ public sealed partial class RawDataStorage
         var merges = new OrderedDictionary<int, GearMergeData>();
         for (var column = 1; column < ids.Length; column++)
         {
-            var id = ParseInt(ids[column]);
+            var id = ParseInt(At(ids[column], "ID"));
             var gears = new List<GearData>();
             while (lines.TryGetValue($"Gear_ID_{gears.Count + 1}", out var level) && column < level.Length && level[column] != "")
-                gears.Add(Get(Database.AllGears, ParseInt(level[column])));
+                gears.Add(Get(Database.AllGears, ParseInt(At(level[column], level[0]))));
 
             for (var i = 0; i < gears.Count; i++)
             {
