@@ -11,7 +11,6 @@ namespace Game.Data;
 public sealed partial class RawDataStorage(DataReport? report = null)
 {
     const string DefaultFolder = "ExcelData";
-    const string GridFolder = "GearGrids";
 
     static readonly Dictionary<string, FieldInfo> Tables =
         typeof(RawDataStorage).GetFields().Where(field => field.FieldType.IsArray).ToDictionary(field => field.Name);
@@ -79,12 +78,12 @@ public sealed partial class RawDataStorage(DataReport? report = null)
 
     /// <summary>The shapes of gears by name.</summary>
     public Dictionary<string, GearGridData> Grids { get; init; } = [];
-    public StatIconConfig StatIcons { get; private set; } = new(new Dictionary<int, string>());
+    public StatIconConfig StatIcons { get; private set; } = new([]);
 
     /// <summary>Reads every table. A broken one costs only itself.</summary>
     public void Initialize()
     {
-        foreach (var (name, text) in Assets.Texts(GridFolder)) Grids[name] = JsonConvert.DeserializeObject<GearGridData>(text)!;
+        foreach (var row in TableText.ReadResource<GearGridRow>("GearGrids")) Grids[row.Name] = row.ToGrid();
         StatIcons = StatIconConfig.Default;
         Read(FindTexts());
     }
@@ -92,32 +91,29 @@ public sealed partial class RawDataStorage(DataReport? report = null)
     internal void Read(IReadOnlyList<(string Name, string Text)> texts)
     {
         // Every text stands for itself, so they are read side by side and only put in place in order.
+        var fields = texts.Select(text => Tables.GetValueOrDefault(text.Name.Replace("Config", "RawDatas"))).ToArray();
         var tables = new TableText?[texts.Count];
-        Parallel.For(0, texts.Count, i =>
-        {
-            var name = texts[i].Name.Replace("Config", "RawDatas");
-            if (Tables.TryGetValue(name, out var field)) tables[i] = new TableText(field, texts[i].Text, report != null);
-        });
+        Parallel.For(0, texts.Count, i => tables[i] = fields[i] is { } field ? new(texts[i].Text, field.FieldType.GetElementType()!, report != null) : null);
 
-        foreach (var table in tables)
+        for (var i = 0; i < tables.Length; i++)
         {
-            if (table == null) continue;
-            foreach (var (row, column, problem) in table.Problems) report?.Invoke(TableName(table.Field.Name), row, column, problem);
+            if (tables[i] is not { } table) continue;
+            foreach (var (row, column, problem) in table.Problems) report?.Invoke(texts[i].Name, row, column, problem);
             if (table.Error == null)
             {
-                table.Field.SetValue(this, table.Rows);
+                fields[i]!.SetValue(this, table.Rows);
                 continue;
             }
-            Log.Error($"Error parse json {table.Field.Name}");
+            Log.Error($"Error parse json {fields[i]!.Name}");
             Log.Error(table.Error.Message);
-            report?.Invoke(TableName(table.Field.Name), 0, "", table.Error.Message);
+            report?.Invoke(texts[i].Name, 0, "", table.Error.Message);
         }
     }
 
     IReadOnlyList<(string Name, string Text)> FindTexts()
     {
-        var path = JsonConvert.DeserializeObject<DataStorageConfig>(Assets.Text("DataStorageConfig") ?? "{}")?.Path;
-        var texts = string.IsNullOrEmpty(path) ? [] : Assets.Texts(path);
+        var config = Assets.Text("DataStorageConfig") is { } text ? JsonConvert.DeserializeObject<DataStorageConfig>(text) : null;
+        var texts = string.IsNullOrEmpty(config?.Path) ? [] : Assets.Texts(config.Path);
         IsFallback = texts.Count == 0;
         return IsFallback ? Assets.Texts(DefaultFolder) : texts;
     }

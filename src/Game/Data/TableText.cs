@@ -1,93 +1,109 @@
 using System.Collections.Concurrent;
 using System.Reflection;
-using Newtonsoft.Json;
+using System.Text;
+using System.Text.Json;
 
 namespace Game.Data;
 
-/// <summary>One table's text, read into the rows of its field. Keys must equal the columns letter by letter.</summary>
+/// <summary>
+/// A table's text, read into rows. Keys must equal the columns letter by letter.
+/// Reads tokens by hand: the tables are by far the most text that a start has to get through.
+/// </summary>
 sealed class TableText
 {
     static readonly ConcurrentDictionary<Type, Dictionary<string, FieldInfo>> Columns = new();
 
     readonly bool _noteProblems;
 
-    public TableText(FieldInfo field, string text, bool noteProblems)
+    public TableText(string text, Type rowType, bool noteProblems)
     {
-        Field = field;
         _noteProblems = noteProblems;
-        try { Rows = Read(text, field.FieldType.GetElementType()!); }
-        catch (Exception error) when (error is JsonException or FormatException or OverflowException) { Error = error; }
+        try { Rows = Read(Encoding.UTF8.GetBytes(text), rowType); }
+        catch (Exception error) when (error is JsonException or FormatException) { Error = error; }
     }
 
-    public FieldInfo Field { get; }
+    /// <summary>The rows of a small resource that is written like a table; none when there is no such resource.</summary>
+    public static T[] ReadResource<T>(string path)
+    {
+        if (Assets.Text(path) is not { } text) return [];
+        var table = new TableText(text, typeof(T), noteProblems: false);
+        return table.Rows as T[] ?? throw new InvalidDataException($"{path}: {table.Error!.Message}", table.Error);
+    }
+
     public Array? Rows { get; }
     public Exception? Error { get; }
     public List<(int Row, string Column, string Problem)> Problems { get; } = [];
 
-    Array Read(string text, Type rowType)
+    Array Read(byte[] text, Type rowType)
     {
         var columns = Columns.GetOrAdd(rowType, static type => type.GetFields().ToDictionary(field => field.Name));
-        using var json = new JsonTextReader(new StringReader(text)) { DateParseHandling = DateParseHandling.None };
-
-        Expect(json, json.Read(), JsonToken.StartArray);
+        var json = new Utf8JsonReader(text);
         var rows = new List<object>();
-        while (json.Read() && json.TokenType != JsonToken.EndArray)
+
+        json.Read();
+        Expect(json, JsonTokenType.StartArray);
+        while (json.Read() && json.TokenType != JsonTokenType.EndArray)
         {
-            Expect(json, true, JsonToken.StartObject);
-            rows.Add(ReadRow(json, Activator.CreateInstance(rowType)!, columns, rows.Count + 1));
+            Expect(json, JsonTokenType.StartObject);
+            rows.Add(ReadRow(ref json, Activator.CreateInstance(rowType)!, columns, rows.Count + 1));
         }
-        Expect(json, true, JsonToken.EndArray);
-        if (json.Read()) throw Wrong(json, "the end");
+        // Whatever follows the array is an error that the reader raises itself.
+        json.Read();
 
         var array = Array.CreateInstance(rowType, rows.Count);
         for (var i = 0; i < rows.Count; i++) array.SetValue(rows[i], i);
         return array;
     }
 
-    object ReadRow(JsonTextReader json, object row, Dictionary<string, FieldInfo> columns, int number)
+    object ReadRow(ref Utf8JsonReader json, object row, Dictionary<string, FieldInfo> columns, int number)
     {
-        while (json.Read() && json.TokenType == JsonToken.PropertyName)
+        while (json.Read() && json.TokenType == JsonTokenType.PropertyName)
         {
-            var name = (string)json.Value!;
+            var name = json.GetString()!;
             json.Read();
-            if (columns.TryGetValue(name, out var column))
+            if (!columns.TryGetValue(name, out var column))
             {
-                // An empty cell keeps the column's default.
-                if (json.TokenType != JsonToken.Null) column.SetValue(row, ReadCell(json, column.FieldType));
+                json.Skip();
+                if (_noteProblems) Problems.Add((number, name, "there is no such column"));
                 continue;
             }
-            json.Skip();
-            if (_noteProblems) Problems.Add((number, name, "there is no such column"));
+            // An empty cell keeps the column's default.
+            if (json.TokenType == JsonTokenType.Null) continue;
+            column.SetValue(row, ReadCell(ref json, column.FieldType) ?? throw new FormatException($"Row {number}, column {name}: this is no {column.FieldType.Name}."));
         }
-        Expect(json, true, JsonToken.EndObject);
         return row;
     }
 
-    static object ReadCell(JsonTextReader json, Type type)
+    /// <summary>Null when the cell is of another kind.</summary>
+    static object? ReadCell(ref Utf8JsonReader json, Type type)
     {
-        if (type == typeof(string)) return json.TokenType == JsonToken.String ? json.Value! : throw Wrong(json, "a text in quotes");
-        if (type == typeof(int)) return json is { TokenType: JsonToken.Integer, Value: long whole } ? checked((int)whole) : throw Wrong(json, "a whole number");
-        if (type == typeof(float)) return json.TokenType is JsonToken.Float or JsonToken.Integer ? Convert.ToSingle(json.Value, CultureInfo.InvariantCulture) : throw Wrong(json, "a number");
-        if (type == typeof(bool)) return json.TokenType == JsonToken.Boolean ? json.Value! : throw Wrong(json, "true or false");
-        if (type == typeof(long)) return json is { TokenType: JsonToken.Integer, Value: long seconds } ? seconds : throw Wrong(json, "a whole number");
-        if (type == typeof(int[])) return ReadCells<int>(json);
-        if (type == typeof(float[])) return ReadCells<float>(json);
-        return ReadCells<string>(json);
+        switch (json.TokenType)
+        {
+            case JsonTokenType.String when type == typeof(string): return json.GetString();
+            case JsonTokenType.Number when type == typeof(int): return json.TryGetInt32(out var whole) ? whole : null;
+            case JsonTokenType.Number when type == typeof(float): return json.GetSingle();
+            case JsonTokenType.Number when type == typeof(long): return json.TryGetInt64(out var seconds) ? seconds : null;
+            case JsonTokenType.True or JsonTokenType.False when type == typeof(bool): return json.GetBoolean();
+            case JsonTokenType.StartArray when type.IsArray: return ReadCells(ref json, type.GetElementType()!);
+            default: return null;
+        }
     }
 
-    static T[] ReadCells<T>(JsonTextReader json)
+    static Array? ReadCells(ref Utf8JsonReader json, Type type)
     {
-        Expect(json, true, JsonToken.StartArray);
-        var cells = new List<T>();
-        while (json.Read() && json.TokenType != JsonToken.EndArray) cells.Add((T)ReadCell(json, typeof(T)));
-        return [.. cells];
+        var cells = new List<object>();
+        while (json.Read() && json.TokenType != JsonTokenType.EndArray)
+        {
+            if (ReadCell(ref json, type) is not { } cell) return null;
+            cells.Add(cell);
+        }
+        var array = Array.CreateInstance(type, cells.Count);
+        for (var i = 0; i < cells.Count; i++) array.SetValue(cells[i], i);
+        return array;
     }
 
-    static void Expect(JsonTextReader json, bool there, JsonToken token)
+    static void Expect(Utf8JsonReader json, JsonTokenType token)
     {
-        if (!there || json.TokenType != token) throw Wrong(json, token.ToString());
+        if (json.TokenType != token) throw new FormatException("A table is a list of rows: [{...}, {...}]");
     }
-
-    static FormatException Wrong(JsonTextReader json, string expected) =>
-        new($"Line {json.LineNumber}, {json.Path}: expected {expected}, found {json.Value ?? json.TokenType}");
 }

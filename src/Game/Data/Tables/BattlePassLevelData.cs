@@ -1,7 +1,7 @@
 namespace Game.Data;
 
 /// <summary>A row of BattlePassLevelConfig: its fields are the columns.</summary>
-public struct BattlePassLevelData
+public partial struct BattlePassLevelData
 {
     public int Pass_ID;
     public int Pass_Level;
@@ -16,13 +16,4 @@ public struct BattlePassLevelData
     public int CurrencyValuePurchaseLevel;
 
     public BattlePassLevelData() { }
-
-    /// <summary>Fills the last two columns from the price, "id|amount".</summary>
-    public void CachePurchaseValue()
-    {
-        var parts = Level_Price.Split('|');
-        if (parts.Length != 2) return;
-        CurrencyTypePurchaseLevel = int.TryParse(parts[0], CultureInfo.InvariantCulture, out var type) ? type : ResourceId.Gems;
-        CurrencyValuePurchaseLevel = int.TryParse(parts[1], CultureInfo.InvariantCulture, out var value) ? value : 0;
-    }
 }

@@ -1,7 +1,7 @@
 namespace Game.Data;
 
 /// <summary>A row of DungeonConfig: its fields are the columns.</summary>
-public struct ExcelEventDungeonData
+public partial struct ExcelEventDungeonData
 {
     public int Dungeon_ID;
     public int Dungeon_Type;
@@ -16,7 +16,4 @@ public struct ExcelEventDungeonData
     public string First_Loot_Reward = "";
 
     public ExcelEventDungeonData() { }
-
-    public readonly string LocalizedDisplayName => Texts.Get(Display_Name);
-    public readonly string LocalizedBuffDescription => Texts.Get(Buff_Description);
 }

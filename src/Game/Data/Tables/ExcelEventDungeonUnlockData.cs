@@ -1,7 +1,7 @@
 namespace Game.Data;
 
 /// <summary>A row of DungeonUnlockConfig: its fields are the columns.</summary>
-public struct ExcelEventDungeonUnlockData
+public partial struct ExcelEventDungeonUnlockData
 {
     public int Dungeon_ID;
     public int Dungeon_Type;
@@ -22,7 +22,4 @@ public struct ExcelEventDungeonUnlockData
     public string Category_Name = "";
 
     public ExcelEventDungeonUnlockData() { }
-
-    public readonly string LocalizedDisplayName => Texts.Get(Display_Name);
-    public readonly string LocalizedCategoryName => Texts.Get(Category_Name);
 }

@@ -1,17 +1,20 @@
-using Newtonsoft.Json;
-
 namespace Game;
 
 /// <summary>The picture of each stat.</summary>
-public class StatIconConfig(IReadOnlyDictionary<int, string> icons)
+public class StatIconConfig(IEnumerable<StatIconConfig.Row> rows)
 {
     static StatIconConfig? _default;
 
-    public static StatIconConfig Default => _default ??= Load();
+    readonly Dictionary<int, string> _icons = rows.ToDictionary(row => row.Id, row => row.Icon);
+
+    public static StatIconConfig Default => _default ??= new(TableText.ReadResource<Row>("StatIconConfig"));
 
     /// <summary>Name of a sprite, or null.</summary>
-    public string? GetIcon(int id) => icons.GetValueOrDefault(id);
+    public string? GetIcon(int id) => _icons.GetValueOrDefault(id);
 
-    static StatIconConfig Load() =>
-        new(JsonConvert.DeserializeObject<Dictionary<int, string>>(Assets.Text("StatIconConfig") ?? "{}") ?? []);
+    public sealed class Row
+    {
+        public int Id;
+        public string Icon = "";
+    }
 }

@@ -1,0 +1,13 @@
+namespace Game.Data;
+
+public partial struct BattlePassLevelData
+{
+    /// <summary>Fills the last two columns from the price, "id|amount".</summary>
+    public void CachePurchaseValue()
+    {
+        var parts = Level_Price.Split('|');
+        if (parts.Length != 2) return;
+        CurrencyTypePurchaseLevel = int.TryParse(parts[0], CultureInfo.InvariantCulture, out var type) ? type : ResourceId.Gems;
+        CurrencyValuePurchaseLevel = int.TryParse(parts[1], CultureInfo.InvariantCulture, out var value) ? value : 0;
+    }
+}
