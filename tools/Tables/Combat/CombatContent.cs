@@ -25,7 +25,8 @@ public static class CombatContent
         ];
         // Uniform, heroes and talents work through skills as well.
         files.Table("Skill", skills.Concat(Meta.MetaContent.Skills));
-        foreach (var sprite in skills.Select(skill => skill.ProjectileSprite).Where(sprite => sprite != "").Distinct())
-            files.Icon(sprite, sprite == Visuals.RedArc ? "crescent-moon~310" : "");
+        // The arc has a recipe of its own in skills.json: it is turned, so that it flies with its back ahead.
+        foreach (var sprite in skills.Select(skill => skill.ProjectileSprite).Where(sprite => sprite is not "" and not Visuals.RedArc).Distinct())
+            files.Icon(sprite);
     }
 }
