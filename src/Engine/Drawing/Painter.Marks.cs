@@ -43,9 +43,14 @@ public static partial class Painter
     {
         var unit = size / 38;
         c.Block(Around(x, y, size, size), Tone.Green, size / 2, 3 * unit, 4, shadow: false);
-        using var white = Paints.Stroke(SKColors.White, 6.5f * unit);
-        c.DrawLine(x - 8 * unit, y, x - 2 * unit, y + 6 * unit, white);
-        c.DrawLine(x - 2 * unit, y + 6 * unit, x + 9 * unit, y - 7 * unit, white);
+        c.TickMark(x, y, SKColors.White, unit);
+    }
+
+    public static void TickMark(this SKCanvas c, float x, float y, SKColor colour, float unit = 1)
+    {
+        using var pen = Paints.Stroke(colour, 6.5f * unit);
+        using var path = Shape([(x - 8 * unit, y), (x - 2 * unit, y + 6 * unit), (x + 9 * unit, y - 7 * unit)], close: false);
+        c.DrawPath(path, pen);
     }
 
     /// <summary>"This can rise": two equal gears, a better item, a level that can be paid.</summary>

@@ -19,6 +19,9 @@ public static class Palette
     /// <summary>Quiet captions on plum.</summary>
     public static readonly SKColor Lilac = Hex("E9D8F2");
 
+    /// <summary>A field sunken into cream, and the dark between a popup and the screen below.</summary>
+    public static readonly SKColor CreamWell = Hex("F1DDB4"), Night = Hex("22103A");
+
     public static SKColor Hex(string rgb) => SKColor.Parse(rgb);
 
     public static SKColor Fade(this SKColor colour, float alpha) => colour.WithAlpha((byte)(Math.Clamp(alpha, 0, 1) * 255));

@@ -28,46 +28,46 @@ sealed class InterfacePainter : IDisposable
 
     public void Dispose() => _fade.Dispose();
 
-    void Draw(SceneObject at, UiObject root, float alpha, in Matrix3x2 view)
+    void Draw(SceneObject at, UiObject root, float alpha, Matrix3x2 view)
     {
         if (!at.ActiveInHierarchy) return;
         if (at is not UiObject element)
         {
-            DrawChildren(at, root, view);
+            DrawChildren(at, root, 1, view);
             return;
         }
         alpha *= element.Alpha;
         if (alpha <= 0 || (element != root && element.SortingOrder is not null)) return;
+        if (element.Swelling is var swelling && swelling != 0) view = Matrix3x2.CreateScale(1 + swelling, element.Middle) * view;
         if (alpha < 1)
         {
             SetMatrix(view);
             _fade.Color = SKColors.White.WithAlpha((byte)(alpha * 255 + .5f));
             _canvas.SaveLayer(element.Reach, _fade);
         }
-        if (element.Picture is { } picture)
-        {
-            SetMatrix(element.PictureSpace * element.World * view);
-            _canvas.DrawPicture(picture);
-        }
-        if (element.Children.Count > 0)
-        {
-            if (element.Clips)
-            {
-                _canvas.Save();
-                SetMatrix(element.PictureSpace * element.World * view);
-                element.ClipTo(_canvas);
-            }
-            var offset = element.ChildOffset;
-            if (offset == Vector2.Zero) DrawChildren(element, root, view);
-            else DrawChildren(element, root, Matrix3x2.CreateTranslation(Vector2.TransformNormal(new(offset.X, -offset.Y), element.World)) * view);
-            if (element.Clips) _canvas.Restore();
-        }
+        SetMatrix(element.PictureSpace * element.World * view);
+        if (element.Picture is { } picture) _canvas.DrawPicture(picture);
+        element.DrawLive(_canvas);
+        if (element.Children.Count > 0) DrawContent(element, root, view);
         if (alpha < 1) _canvas.Restore();
     }
 
-    void DrawChildren(SceneObject at, UiObject root, in Matrix3x2 view)
+    void DrawContent(UiObject element, UiObject root, in Matrix3x2 view)
     {
-        for (var i = 0; i < at.Children.Count; i++) Draw(at.Children[i], root, 1, view);
+        if (element.Clips)
+        {
+            _canvas.Save();
+            element.ClipTo(_canvas);
+        }
+        var (offset, dimming) = element.ContentLook;
+        if (offset == 0) DrawChildren(element, root, 1 - dimming, view);
+        else DrawChildren(element, root, 1 - dimming, Matrix3x2.CreateTranslation(Vector2.TransformNormal(new(0, -offset), element.World)) * view);
+        if (element.Clips) _canvas.Restore();
+    }
+
+    void DrawChildren(SceneObject at, UiObject root, float alpha, in Matrix3x2 view)
+    {
+        for (var i = 0; i < at.Children.Count; i++) Draw(at.Children[i], root, alpha, view);
     }
 
     void SetMatrix(in Matrix3x2 m) => _canvas.SetMatrix(new SKMatrix(m.M11, m.M21, m.M31, m.M12, m.M22, m.M32, 0, 0, 1));

@@ -15,23 +15,31 @@ sealed class InterfaceView
     readonly PointerRouter _pointer;
     readonly InterfacePainter _painter = new();
     float _height;
+    string? _language;
+    TextInput? _focused;
+    int _fonts;
 
     public InterfaceView() => _pointer = new(this);
 
     public UiObject? Over => _pointer.Over;
+    /// <summary>Rises when texts must be read or laid out anew.</summary>
+    public int TextVersion { get; private set; }
     /// <summary>How many groups were laid out since the start.</summary>
     public long LayoutCount { get; private set; }
 
     public void HandleInput()
     {
         FollowScreen();
-        _pointer.Update(Engine.Current.Input);
-        RunAnimations(Engine.Current.Clock.UnscaledDelta);
+        var (input, delta) = (Engine.Current.Input, Engine.Current.Clock.UnscaledDelta);
+        _pointer.Update(input);
+        ReadKeys(input, delta);
+        RunAnimations(delta);
     }
 
     public void Layout()
     {
         FollowScreen();
+        FollowTexts();
         for (var round = 0; _queue.Count > 0; round++)
         {
             if (round == MostRounds)
@@ -70,6 +78,24 @@ sealed class InterfaceView
         return null;
     }
 
+    /// <summary>The field that takes what is typed.</summary>
+    public TextInput? Focused => _focused.Exists() ? _focused : null;
+
+    public void Focus(TextInput? field)
+    {
+        var before = Focused;
+        if (before == field) return;
+        _focused = field;
+        before?.OnUnfocused();
+    }
+
+    /// <summary>The player wants to leave what is open.</summary>
+    public event Action? Back;
+
+    /// <summary>Any button was clicked.</summary>
+    public event Action<Button>? Clicked;
+    public void RaiseClicked(Button button) => Clicked?.Invoke(button);
+
     public void Queue(LayoutGroup group) => _queue.Add(group);
 
     public void Animate(UiObject element)
@@ -88,7 +114,21 @@ sealed class InterfaceView
     }
 
     static bool IsAbove(UiObject other, UiObject element, int order) =>
-        other.SortingOrder > order || (other.SortingOrder == order && other.Number > element.Number);
+        other.SortingOrder > order || (other.SortingOrder == order && other.MadeAs > element.MadeAs);
+
+    void ReadKeys(InputState input, float delta)
+    {
+        if (Focused is { } field)
+        {
+            if (!field.ActiveInHierarchy || input.WasPressed("Escape") || (input.Pressed && Over != field)) Focus(null);
+            else field.Read(input, delta);
+        }
+        else if (input.WasPressed("Escape"))
+        {
+            try { Back?.Invoke(); }
+            catch (Exception error) { Log.Error(error, "Back"); }
+        }
+    }
 
     void FollowScreen()
     {
@@ -96,6 +136,22 @@ sealed class InterfaceView
         if (_height == height) return;
         _height = height;
         foreach (var canvas in _canvases) canvas.Spread();
+    }
+
+    void FollowTexts()
+    {
+        var (language, fonts) = (Texts.Language, Engine.Current.Fonts.Version);
+        if (_language == language && _fonts == fonts) return;
+        (_language, _fonts) = (language, fonts);
+        TextVersion++;
+        foreach (var canvas in _canvases.ToArray()) FollowTexts(canvas);
+    }
+
+    static void FollowTexts(SceneObject at)
+    {
+        if (!at.ActiveInHierarchy) return;
+        (at as UiObject)?.FollowTexts();
+        for (var i = 0; i < at.Children.Count; i++) FollowTexts(at.Children[i]);
     }
 
     void RunAnimations(float delta)

@@ -110,6 +110,7 @@ public partial class UiObject
     /// <param name="width">The width it will have, or infinity when it may choose.</param>
     protected virtual Vector2 Measure(float width) => Vector2.Zero;
     protected virtual void OnResized() { }
+    protected internal virtual void OnChildResized(UiObject child) { }
 
     private protected override Vector2 Origin
     {
@@ -198,5 +199,6 @@ public partial class UiObject
         SpreadToChildren();
         Redraw();
         OnResized();
+        (Parent as UiObject)?.OnChildResized(this);
     }
 }

@@ -9,12 +9,10 @@ namespace Toybox;
 /// </summary>
 public partial class UiObject : SceneObject
 {
-    // Shadows, outlines and overhanging icons reach this far out of the rectangle.
-    const float Overhang = 120;
-
     static long _made;
 
     float _alpha = 1;
+    int _textVersion;
     bool _interactable = true, _recorded;
     int? _sortingOrder;
     Look? _look;
@@ -25,6 +23,9 @@ public partial class UiObject : SceneObject
 
     /// <summary>Painted behind its children.</summary>
     public Look? Look { get => _look; set { _look = value; Redraw(); } }
+
+    /// <summary>How far its own drawing may reach out of the rectangle: shadows, outlines, light.</summary>
+    public float Overhang { get; set; } = 64;
 
     /// <summary>Opacity of this and everything inside, faded as one picture.</summary>
     public float Alpha { get => _alpha; set => _alpha = Math.Clamp(value, 0, 1); }
@@ -88,37 +89,46 @@ public partial class UiObject : SceneObject
     /// <summary>Paints the element, from its upper left, y downwards. Kept until <see cref="Redraw"/>.</summary>
     protected virtual void OnDraw(SKCanvas canvas) { }
 
+    /// <summary>Paints above the recorded part, anew in every frame: for what must not be kept or never stays the same.</summary>
+    protected virtual void OnDrawLive(SKCanvas canvas) { }
+
     /// <summary>Keeps something moving: called every frame in real time until it answers false. See <see cref="Animate"/>.</summary>
     protected virtual bool OnAnimate(float delta) => false;
     protected void Animate() => Engine.Current.Interface.Animate(this);
 
-    /// <summary>How far its children are drawn from their places, y downwards: a pressed button takes them along.</summary>
-    protected virtual Vector2 ContentOffset => Vector2.Zero;
+    /// <summary>How its children are drawn: a pressed button takes them along, a disabled one dims them.</summary>
+    protected internal virtual ContentLook ContentLook => default;
 
-    protected virtual void OnInteractableChanged()
-    {
-        for (var i = 0; i < Children.Count; i++)
-            if (Children[i] is UiObject child) child.OnInteractableChanged();
-    }
+    /// <summary>Draws it with its content larger or smaller without changing its place: what a press does to pictures.</summary>
+    protected internal virtual float Swelling => 0;
 
-    protected override void OnParentChanged()
-    {
-        Spread();
-        OnInteractableChanged();
-    }
+    protected virtual void OnInteractableChanged() { }
+    /// <summary>The language or its fonts changed. Comes at the next activation to what is switched off meanwhile.</summary>
+    protected virtual void OnTextsChanged() { }
+
+    protected override void OnParentChanged() => Spread();
 
     protected override void OnActiveChanged()
     {
         if (Parent is LayoutGroup group && !_ignoresLayout) group.OnChildTouched();
         if (_sortingOrder is not null) Engine.Current.Interface.Enlist(this);
-        if (!ActiveInHierarchy) Forget();
+        if (ActiveInHierarchy) FollowTexts();
+        else Forget();
     }
 
     /// <summary>Rises from element to element: among canvases of one order the younger one is in front.</summary>
-    internal long Number { get; } = ++_made;
+    internal long MadeAs { get; } = ++_made;
 
     internal bool RunAnimation(float delta) => OnAnimate(delta);
-    internal Vector2 ChildOffset => ContentOffset;
+    internal void DrawLive(SKCanvas canvas) => OnDrawLive(canvas);
+
+    internal void FollowTexts()
+    {
+        var version = Engine.Current.Interface.TextVersion;
+        if (_textVersion == version) return;
+        _textVersion = version;
+        OnTextsChanged();
+    }
 
     /// <summary>The recorded picture, or null when there is nothing to see.</summary>
     internal SKPicture? Picture
