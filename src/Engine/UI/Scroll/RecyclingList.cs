@@ -62,7 +62,7 @@ public class RecyclingList : ScrollArea
         return made;
     }
 
-    /// <summary>Puts an entry at the window's beginning, or elsewhere: .5 is the middle of both.</summary>
+    /// <summary>Puts an entry at the window's beginning, below the padding, or elsewhere: .5 is the middle of both.</summary>
     public void JumpTo(int index, float duration = 0, float at = 0)
     {
         if (!_loaded) Reload();

@@ -81,7 +81,10 @@ public class DropDown : Button
     protected override void OnDraw(SKCanvas canvas)
     {
         base.OnDraw(canvas);
-        canvas.Arrow(Size.X - 44, Size.Y / 2 - 4, 90, 24);
+        using var pen = Paints.Stroke(Palette.Plum, 8);
+        var (x, y) = (Size.X - 44, Size.Y / 2 - 4);
+        canvas.DrawLine(x - 13, y - 6, x, y + 7, pen);
+        canvas.DrawLine(x + 13, y - 6, x, y + 7, pen);
     }
 
     protected override void OnActiveChanged()
@@ -118,7 +121,7 @@ public class DropDown : Button
 
     sealed class OptionRow : Button
     {
-        readonly Label _text = new("", Style.Body with { Align = SKTextAlign.Left }) { Anchor = Anchor.Stretch, Margin = new(24, 0, 24, 0), Wraps = false };
+        readonly Label _text = new("", Style.Body with { Align = SKTextAlign.Left }) { Anchor = Anchor.Stretch, Margin = new(24, 0, 24, 0) };
 
         public OptionRow() => Add(_text);
 

@@ -10,7 +10,7 @@ public class TextInput : UiObject, IClickHandler
     // A held key repeats after a moment, then quickly.
     const float RepeatDelay = .4f, RepeatTime = .04f;
 
-    static readonly string[] RepeatedKeys = ["Backspace", "Delete", "Left", "Right"];
+    static readonly string[] RepeatedKeys = ["Backspace", "Delete", "Left", "Right"], PasteKeys = ["Left Ctrl", "Right Ctrl", "Left GUI", "Right GUI"];
 
     readonly TextBlock _letters, _hint;
     string _text, _placeholder = "";
@@ -110,7 +110,7 @@ public class TextInput : UiObject, IClickHandler
     internal void Read(InputState input, float delta)
     {
         if (input.Typed != "") Insert(input.Typed);
-        if ((input.IsDown("Ctrl") || input.IsDown("Command")) && input.WasPressed("V")) Insert(Engine.Current.Platform.Clipboard);
+        if (input.WasPressed("V") && PasteKeys.Any(input.IsDown)) Insert(Engine.Current.Platform.Clipboard);
         if (input.WasPressed("Home")) MoveCaret(0);
         if (input.WasPressed("End")) MoveCaret(_text.Length);
         foreach (var key in RepeatedKeys)

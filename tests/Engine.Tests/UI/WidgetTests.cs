@@ -1,0 +1,103 @@
+using System.Numerics;
+using Toybox;
+
+public class WidgetTests
+{
+    [Fact]
+    public void TogglesOfAGroupTellEveryChangeOnce()
+    {
+        using var game = new TestEngine();
+        List<string> lines = [];
+        var group = new ToggleGroup();
+        Toggle Make(string name, bool isOn = false)
+        {
+            var toggle = new Toggle(isOn) { Group = group, Rect = new(lines.Count, 0, 100, 100) };
+            toggle.Changed += on => lines.Add($"{name} {on}");
+            return toggle;
+        }
+        Toggle a = Make("a", true), b = Make("b");
+        a.Rect = new(200, 0, 100, 100);
+        game.Root.Add(new Canvas("canvas") { a, b });
+
+        b.IsOn = true;
+        b.IsOn = true;
+        Assert.Equal(["a False", "b True"], lines);
+        // The one that is on stays on, by tap and by code.
+        InputTests.Tap(game, 50, 50);
+        b.IsOn = false;
+        Assert.Equal((b, 2), (group.Active, lines.Count));
+        InputTests.Tap(game, 250, 50);
+        Assert.Equal(["b False", "a True"], lines[2..]);
+        group.AllowsNone = true;
+        InputTests.Tap(game, 250, 50);
+        Assert.Null(group.Active);
+    }
+
+    [Fact]
+    public void AButtonAnswersOnceWithinItsCooldown()
+    {
+        using var game = new TestEngine();
+        List<string?> sounds = [];
+        var clicks = 0;
+        var button = new Button { Rect = new(0, 0, 100, 100), Cooldown = 1, OnClick = () => clicks++ };
+        game.Root.Add(new Canvas("canvas") { button });
+        Button.Clicked += b => sounds.Add(b.Sound);
+        InputTests.Tap(game, 50, 50);
+        InputTests.Tap(game, 50, 50);
+        Assert.Equal((1, 1), (clicks, sounds.Count));
+        game.Step(60);
+        InputTests.Tap(game, 50, 50);
+        button.Click();
+        Assert.Equal((3, 2), (clicks, sounds.Count));
+        button.Interactable = false;
+        game.Step(60);
+        InputTests.Tap(game, 50, 50);
+        Assert.Equal(3, clicks);
+    }
+
+    [Fact]
+    public void AMaskLetsThePointerThroughItsHoles()
+    {
+        using var game = new TestEngine();
+        var clicks = 0;
+        var button = new Button { Rect = new(300, 400, 100, 100), OnClick = () => clicks++ };
+        var mask = new HighlightMask();
+        game.Root.Add(new Canvas("canvas") { button, mask });
+        InputTests.Tap(game, 350, 450);
+        Assert.Equal(0, clicks);
+        mask.AddHole(new UiRect(0, 0, 50, 50));
+        mask.AddHole(button);
+        Assert.Equal(new UiRect(288, 388, 124, 124), mask.Holes[1]);
+        InputTests.Tap(game, 350, 450);
+        Assert.Equal(1, clicks);
+        Assert.Same(mask, Ui.At(new(600, 600)));
+    }
+
+    [Fact]
+    public void AFieldTakesTheKeysWhileItHasTheFocus()
+    {
+        using var game = new TestEngine();
+        var backs = 0;
+        string? sent = null;
+        var field = new TextInput("12", numbersOnly: true) { Rect = new(0, 0, 300, 80), MostLetters = 6 };
+        field.Submitted += text => sent = text;
+        Ui.Back += () => backs++;
+        game.Root.Add(new Canvas("canvas") { field });
+        var input = game.Engine.Input;
+        void Key(string key) { input.Key(key, true); game.Step(); input.Key(key, false); game.Step(); }
+
+        field.Focus();
+        Key("End");
+        input.Type("3x4");
+        game.Step();
+        Key("Left");
+        Key("Backspace");
+        input.Type("99999");
+        game.Step();
+        Assert.Equal(("129994", 129994d), (field.Text, field.Number));
+        Key("Escape");
+        Assert.Equal(("129994", false, 0), (sent, Ui.IsTyping, backs));
+        Key("Escape");
+        Assert.Equal(1, backs);
+    }
+}
