@@ -3,6 +3,9 @@ namespace Game.Data;
 // Cells that name something, or of which a part may be left out: whatever is, is told.
 public sealed partial class RawDataStorage
 {
+    // Known once the texts are read. Only asked when the tables are checked: at play an unknown sound is silence.
+    Func<string, bool>? _hasSound;
+
     /// <summary>Effects with semicolons between them, each "type,tag,chance,hit effect" and then its parameters.</summary>
     public static List<EffectData> GetEffectDatas(string text) => text.Split(';').Select(effect =>
     {
@@ -88,10 +91,16 @@ public sealed partial class RawDataStorage
     }
 
     /// <summary>Name of a sound, or null.</summary>
-    static string? ToSound(string name) => name == "" ? null : name;
+    string? ToSound(string name)
+    {
+        if (name == "") return null;
+        if (report == null || _hasSound == null || _hasSound(name)) return name;
+        Tell($"there is no sound '{name}'");
+        return null;
+    }
 
     /// <summary>Key of a sprite, or null.</summary>
-    static string? ToIcon(string name) => name == "" ? null : "Icons/" + name;
+    static string? ToIcon(string name) => name == "" ? null : name;
 
     void TellLost(int written, int kept)
     {

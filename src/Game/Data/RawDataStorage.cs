@@ -85,6 +85,7 @@ public sealed partial class RawDataStorage(DataReport? report = null)
     {
         foreach (var row in TableText.ReadResource<GearGridRow>("GearGrids")) Grids[row.Name] = row.ToGrid();
         StatIcons = StatIconConfig.Default;
+        _hasSound = Audio.Has;
         Read(FindTexts());
     }
 
