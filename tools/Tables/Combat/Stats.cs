@@ -19,7 +19,15 @@ internal static class Stats
 
     private static readonly Dictionary<int, double> First = new()
     {
-        [1] = 10, [2] = 1000, [4] = 1, [6] = 1, [52] = 1, [53] = 1, [63] = 5, [64] = 8, [70] = 3,
+        [1] = 10,
+        [2] = 1000,
+        [4] = 1,
+        [6] = 1,
+        [52] = 1,
+        [53] = 1,
+        [63] = 5,
+        [64] = 8,
+        [70] = 3,
     };
 
     public static void AddTo(ContentFiles files)

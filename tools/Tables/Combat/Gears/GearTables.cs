@@ -209,7 +209,7 @@ internal static class GearTables
 
             var (skill, name, text) = Descriptions.AtLevelFive(family);
             files.Name($"SKILL/Name_{skill}", name);
-            files.Description($"SKILL/Description_{skill}", text);
+            files.Promise($"SKILL/Description_{skill}", text, [.. SkillsOf(family, 5)]);
         }
 
         files.Name($"GEAR/Name_{TestingBrick}", "Testing Brick");

@@ -60,18 +60,18 @@ internal static class BaronPinch
     private static ExcelMonsterBehaviourData Row(
         int phase, int order, string condition, string parameter, string action, string argument, string animation,
         double cooldown = 0, double recovery = 0, double swing = 0, double first = 0) => new()
-    {
-        Id = Behaviour,
-        Phase = phase,
-        Piority = order,
-        Condition = condition,
-        ConditionParams = parameter,
-        Action = action,
-        ActionParams = argument,
-        ActiveAnimation = animation,
-        InitialDelay = (float)first,
-        Cooldown = (float)cooldown,
-        RecoveryTime = (float)recovery,
-        SwingTime = (float)swing,
-    };
+        {
+            Id = Behaviour,
+            Phase = phase,
+            Piority = order,
+            Condition = condition,
+            ConditionParams = parameter,
+            Action = action,
+            ActionParams = argument,
+            ActiveAnimation = animation,
+            InitialDelay = (float)first,
+            Cooldown = (float)cooldown,
+            RecoveryTime = (float)recovery,
+            SwingTime = (float)swing,
+        };
 }

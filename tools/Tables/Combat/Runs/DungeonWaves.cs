@@ -40,7 +40,7 @@ internal static class DungeonWaves
         {
             for (var slot = 0; slot < twist.Length; slot++)
             {
-                files.Description($"WEATHER/Dungeon_{dungeon}_{slot + 1}", twist[slot].Text);
+                files.Promise($"WEATHER/Dungeon_{dungeon}_{slot + 1}", twist[slot].Text, twist[slot].Skill);
                 files.Icon(twist[slot].Icon);
             }
         }

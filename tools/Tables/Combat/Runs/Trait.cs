@@ -3,7 +3,7 @@ using Game.Data;
 namespace Mislaid.Tables.Combat.Runs;
 
 /// <summary>
-/// A trait with its levels, which add up. The text's {0} is the level's own gain.
+/// A trait with its levels, which add up and are all alike.
 /// "From" is the chapter whose start opens it; 0 is always open.
 /// </summary>
 internal sealed record Trait(int Group, string Name, string Icon, string Rarity, int Levels, int From, string Text, params ExcelSkillData[] Skills)

@@ -61,7 +61,7 @@ internal static class Traits
         foreach (var trait in All)
         {
             files.Name($"TRAIT/Name_{trait.Group}", trait.Name);
-            files.Description($"TRAIT/Description_{trait.Group}", trait.Text);
+            files.Promise($"TRAIT/Description_{trait.Group}", trait.Text, trait.Skills);
             files.Name($"TRAIT/Callout_{trait.Group}", trait.Name);
             files.Icon(trait.Icon);
         }

@@ -48,7 +48,7 @@ internal static class Waves
             files.Name($"CHAPTER/Name_{chapter.Number}", chapter.Name);
             for (var slot = 0; slot < chapter.Weather.Length; slot++)
             {
-                files.Description($"WEATHER/Chapter_{chapter.Number}_{slot + 1}", chapter.Weather[slot].Text);
+                files.Promise($"WEATHER/Chapter_{chapter.Number}_{slot + 1}", chapter.Weather[slot].Text, chapter.Weather[slot].Skill);
                 files.Icon(chapter.Weather[slot].Icon);
             }
         }
