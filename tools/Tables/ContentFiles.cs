@@ -23,11 +23,18 @@ public sealed class ContentFiles
         var slash = key.IndexOf('/');
         if (slash < 1 || key[..slash] != key[..slash].ToUpperInvariant())
             throw new ArgumentException($"The text key \"{key}\" must begin with an area in capitals and a slash.");
-        AddTo($"texts/en/{key[..slash]}.json", key, text);
+        AddTo($"texts/en/{key[..slash]}.json", key, Json.Value(text));
     }
 
     /// <summary>How the art packer makes a sprite; see the list's neighbours for the forms of a recipe.</summary>
-    public void Sprite(string list, string key, string recipe) => AddTo($"art/sprites/{list}.json", key, recipe);
+    public void Sprite(string list, string key, string recipe) => AddTo($"art/sprites/{list}.json", key, Json.Value(recipe));
+
+    /// <summary>The same with a place for each layer, back to front.</summary>
+    public void Sprite(string list, string key, IEnumerable<SpriteLayer> layers) =>
+        AddTo($"art/sprites/{list}.json", key, $"[{string.Join(", ", layers.Select(layer => Json.Row(layer)))}]");
+
+    /// <summary>Has the sprites of a list made for cards, too, where they stand twice as large.</summary>
+    public void Enlarge(string list) => AddTo($"art/sprites/{list}.json", "$large", "true");
 
     /// <summary>Writes what differs and says how many files that were.</summary>
     public int WriteTo(string content)
@@ -52,18 +59,19 @@ public sealed class ContentFiles
         foreach (var (path, entries) in maps)
         {
             var text = new StringBuilder("{\n");
-            text.AppendJoin(",\n", entries.Select(entry => $"  {Json.Value(entry.Key)}: {Json.Value(entry.Value)}"));
+            text.AppendJoin(",\n", entries.Select(entry => $"  {Json.Value(entry.Key)}: {entry.Value}"));
             all.Add(path, text.Append("\n}\n").ToString());
         }
 
         return all;
     }
 
+    /// <param name="value">As JSON.</param>
     private void AddTo(string path, string key, string value)
     {
         if (!maps.TryGetValue(path, out var entries))
             maps.Add(path, entries = []);
         if (!entries.TryAdd(key, value) && entries[key] != value)
-            throw new ArgumentException($"{path} has two values for \"{key}\": \"{entries[key]}\" and \"{value}\".");
+            throw new ArgumentException($"{path} has two values for \"{key}\": {entries[key]} and {value}.");
     }
 }

@@ -32,7 +32,7 @@ internal static class Dungeons
             Dungeon_Type = dungeon.Id == 40101 ? 1 : 2,
             Display_Name = files.Say($"DUNGEON/Name_{dungeon.Id}", dungeon.Name),
             Unlock_Campaign_ID = dungeon.After,
-            Banner = files.Icon(Picture(dungeon.Place), dungeon.Recipe),
+            Banner = files.Card(Picture(dungeon.Place), dungeon.Recipe),
             FrameInfo = Picture(dungeon.Place),
             Ticket_ID = dungeon.Ticket,
             Daily_Free_Ticket = dungeon.DailyTickets,

@@ -31,7 +31,7 @@ internal static class Heroes
         GroupId = hero.Id(0),
         // Hero screens show the key itself, so it is the name.
         NameKey = hero.Name,
-        Icon = files.Icon(hero.Icon),
+        Icon = files.Card(hero.Icon),
         Type = "Character",
         Rarity = rank.Rarity,
         MaxLevel = 60,

@@ -9,8 +9,21 @@ internal static class MetaFiles
     /// </summary>
     public static string Icon(this ContentFiles files, string key, string recipe = "")
     {
-        var own = IsOwn(recipe);
-        files.Sprite("meta", PictureOf(key, recipe), own ? recipe : "");
+        files.Sprite("meta", PictureOf(key, recipe), IsOwn(recipe) ? recipe : "");
+        return PictureOf(key, recipe);
+    }
+
+    public static string Icon(this ContentFiles files, string key, IEnumerable<SpriteLayer> layers)
+    {
+        files.Sprite("meta", key, layers);
+        return key;
+    }
+
+    /// <summary>The same for a picture that fills a card or a banner.</summary>
+    public static string Card(this ContentFiles files, string key, string recipe = "")
+    {
+        files.Enlarge("cards");
+        files.Sprite("cards", PictureOf(key, recipe), IsOwn(recipe) ? recipe : "");
         return PictureOf(key, recipe);
     }
 

@@ -45,8 +45,8 @@ internal static class Shop
         (string Name, int Gems, int Tickets)[] adverts = [("Three Advert Tickets", 60, 3), ("Ten Advert Tickets", 180, 10), ("A Roll of Advert Tickets", 400, 25)];
         string[] goldIcons = ["coin", "top-hat+coin", "bathtub+coin"];
 
-        return gems.Select((pack, index) => TopUp(files, 1001 + index, "TopUp", pack.Name, files.Icon($"gems-{index + 1}", pack.Recipe), (Currency.Gems, pack.Gems), product: $"gems_{pack.Gems}"))
-            .Concat(gold.Select((pack, index) => TopUp(files, 1011 + index, "TopUpGold", pack.Name, files.Icon($"gold-{index + 1}", goldIcons[index]), (Currency.Gold, pack.Gold), pack.Gems)))
+        return gems.Select((pack, index) => TopUp(files, 1001 + index, "TopUp", pack.Name, files.Card($"gems-{index + 1}", pack.Recipe), (Currency.Gems, pack.Gems), product: $"gems_{pack.Gems}"))
+            .Concat(gold.Select((pack, index) => TopUp(files, 1011 + index, "TopUpGold", pack.Name, files.Card($"gold-{index + 1}", goldIcons[index]), (Currency.Gold, pack.Gold), pack.Gems)))
             .Concat(adverts.Select((pack, index) => TopUp(files, 1022 + index, "TopUpAds", pack.Name, Currencies.IconOf(Currency.AdvertTicket), (Currency.AdvertTicket, pack.Tickets), pack.Gems)));
     }
 
@@ -85,8 +85,8 @@ internal static class Shop
         return
         [
             Row(1101, "Daily", "On the House", "A few gems, because you came.", Currencies.IconOf(Currency.Gems), 1, Pairs((Currency.Gems, 20)), ""),
-            Row(1102, "Daily", "Pack of Cards", "Ten gear cards. No two games have the same rules.", files.Icon("joker"), 2, Pairs((Bundles.GearCard, 10)), Pairs((Currency.Gems, 80))),
-            Row(1103, "Daily", "Tailor's Leftovers", "Fifteen patterns, slightly used.", files.Icon("scroll"), 2, Pairs((Bundles.Pattern, 15)), Pairs((Currency.Gems, 60))),
+            Row(1102, "Daily", "Pack of Cards", "Ten gear cards. No two games have the same rules.", files.Card("joker"), 2, Pairs((Bundles.GearCard, 10)), Pairs((Currency.Gems, 80))),
+            Row(1103, "Daily", "Tailor's Leftovers", "Fifteen patterns, slightly used.", files.Card("scroll"), 2, Pairs((Bundles.Pattern, 15)), Pairs((Currency.Gems, 60))),
             Row(1104, "Daily", "Swap Stall: Gold Key", "Too much gold? The stall takes it off your hands.", Currencies.IconOf(Currency.GoldKey), 3, Pairs((Currency.GoldKey, 1)), Pairs((Currency.Gold, 20000))),
             // One place on the shelf: the stall wants another kind of pattern as soon as it has one.
             Swap(1105, Currency.ToolPattern, "They are collecting Tool patterns. They won't say why."),
@@ -95,7 +95,7 @@ internal static class Shop
             Swap(1109, Currency.CharmPattern, "Charm patterns, and then they are really done. For today."),
             Row(1106, "Daily", "Second Sandwich", "Ten energy, no crusts.", Currencies.IconOf(Currency.Energy), 3, Pairs((Currency.Energy, 10)), Pairs((Currency.Gems, 50))),
             Row(1111, "Weekly", "Parcel of the Week", "One Epic Parcel of gear cards.", Currencies.IconOf(Currency.EpicParcel), 1, Pairs((Currency.EpicParcel, 1)), Pairs((Currency.Gems, 250))),
-            Row(1112, "Weekly", "Kitchen Basics", "Ten each of Ember, Frost, Sprout and Spark, and five of what comes after.", files.Icon("shopping-bags"), 1,
+            Row(1112, "Weekly", "Kitchen Basics", "Ten each of Ember, Frost, Sprout and Spark, and five of what comes after.", files.Card("shopping-bags"), 1,
                 Pairs([.. Enum.GetValues<Element>().SelectMany(element => new[] { (Currency.Material(element, 1), 10), (Currency.Material(element, 2), 5) })]), Pairs((Currency.Gems, 150))),
             Row(1113, "Weekly", "Bunch of Keys", "Three Gold Keys on somebody's key ring.", Currencies.IconOf(Currency.GoldKey), 1, Pairs((Currency.GoldKey, 3)), Pairs((Currency.Gems, 600))),
             Row(1121, "Monthly", "Parcel of the Month", "One Legend Parcel of gear cards. It took two to carry.", Currencies.IconOf(Currency.LegendParcel), 1, Pairs((Currency.LegendParcel, 1)), Pairs((Currency.Gems, 900))),
@@ -115,7 +115,7 @@ internal static class Shop
             Id = 1201 + index,
             Name = files.Say($"SHOP/Name_{1201 + index}", pack.Name),
             Description = files.Say($"SHOP/Desc_{1201 + index}", pack.Description),
-            Icon = files.Icon(pack.Icon),
+            Icon = files.Card(pack.Icon),
             Category = "ValuePack",
             Reward = pack.Reward,
             FakeMultipeValue = files.Say($"SHOP/Worth_{pack.Worth}", $"Worth {pack.Worth}"),
@@ -159,7 +159,7 @@ internal static class Shop
         {
             Id = WeekBundle + index + 1,
             Name = files.Say($"SHOP/Name_{WeekBundle + index + 1}", $"Day {index + 1} Bundle"),
-            Icon = files.Icon("wrapped-gift"),
+            Icon = files.Card("wrapped-gift"),
             Category = "SevenDayChallengeBundle",
             PurchaseMax = "1",
             IngameCurrencyCost = day.Price > 0 ? Pairs((Currency.Gems, day.Price)) : "",
@@ -173,7 +173,7 @@ internal static class Shop
         Id = Newbie + index,
         GroupId = group,
         Name = files.Say($"SHOP/Name_{Newbie + index}", $"Warm Welcome {index + 1}"),
-        Icon = files.Icon("wrapped-gift"),
+        Icon = files.Card("wrapped-gift"),
         Category = "NewbiePack",
         PurchaseMax = "1",
         IapProductId = $"newbie_pack_{index + 1}",
@@ -184,7 +184,7 @@ internal static class Shop
     {
         Id = Offers.ChainPack(step),
         Name = files.Say($"SHOP/Name_{Offers.ChainPack(step)}", $"Paper Chain, Link {step}"),
-        Icon = files.Icon("link"),
+        Icon = files.Card("link"),
         Category = "ChainedPack",
         IapProductId = $"chain_pack_{step}",
     });
@@ -200,7 +200,7 @@ internal static class Shop
     {
         Id = 1801 + index,
         Name = files.Say($"SHOP/Name_{1801 + index}", index % 2 == 0 ? "Premium Track" : "Luxury Track"),
-        Icon = files.Icon("postbox"),
+        Icon = files.Card("postbox"),
         IapProductId = $"season_{index / 2 + 1}_{(index % 2 == 0 ? "premium" : "luxury")}",
     });
 
@@ -212,7 +212,7 @@ internal static class Shop
             Id = 1901 + index,
             Name = files.Say("SHOP/Name_NoAdverts", "Peace and Quiet"),
             Description = files.Say(index == 0 ? "SHOP/Desc_NoAdverts_Short" : "SHOP/Desc_NoAdverts", index == 0 ? "No adverts for 14 days." : "No adverts between the runs, ever. The adverts understand."),
-            Icon = files.Icon("muted-speaker"),
+            Icon = files.Card("muted-speaker"),
             ProductType = index == 0 ? "" : "NonConsumable",
             IapProductId = $"offer_ad_removal_1{product}",
         });
@@ -233,7 +233,7 @@ internal static class Shop
             GroupId = texts,
             Name = $"SHOP/Name_{texts}",
             Description = $"SHOP/Desc_{texts}",
-            Icon = files.Icon("identification-card"),
+            Icon = files.Card("identification-card"),
             Category = "Privilege",
             Reward = Pairs((Currency.Gems, 100)),
             ProductType = forLife ? "NonConsumable" : "Subscription",
@@ -246,7 +246,7 @@ internal static class Shop
         ExcelShopData Bag(int id, bool forLife, int subscription, string product, int texts)
         {
             var pack = Staff(id, forLife, subscription, product, texts);
-            pack.Icon = files.Icon("handbag");
+            pack.Icon = files.Card("handbag");
             pack.Reward = "";
             pack.DailyBonus = Pairs((Currency.Gold, 1200));
             return pack;
@@ -276,7 +276,7 @@ internal static class Shop
                 GroupId = StaffForLife,
                 Name = $"SHOP/Name_{Both}",
                 Description = $"SHOP/Desc_{Both}",
-                Icon = files.Icon("pass-and-bag", "handbag+identification-card"),
+                Icon = files.Card("pass-and-bag", "handbag+identification-card"),
                 Category = "Privilege",
                 ProductType = "NonConsumable",
                 IapProductId = "pass_and_bag_life",

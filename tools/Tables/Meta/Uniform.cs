@@ -14,14 +14,23 @@ internal static class Uniform
 
     private static readonly int[] PerkRanks = [3, 4, 6, 8];
 
-    // What an item shows of its rank, beside its frame.
-    private static readonly string[] Decorations =
-        ["", "+sparkles", "+ribbon~220", "+military-medal", "+military-medal+sparkles", "+military-medal+crown", "+military-medal+crown+sparkles", "+military-medal+crown+fire~290"];
+    // What the pictures show of a rank, beside the frame: small, so that the thing itself stays in view.
+    private static readonly SpriteLayer Sparkle = new("sparkles", 26, 7, 0.36);
+    private static readonly SpriteLayer Bow = new("ribbon", 25, 26, 0.4, Hue: 220);
+    private static readonly SpriteLayer Medal = new("military-medal", 26, 25, 0.4);
+    private static readonly SpriteLayer Crown = new("crown", 8, 3, 0.44);
+    private static readonly SpriteLayer Wing = new("wing", 29, 9, 0.7);
 
     public static readonly Rank[] Ranks =
     [
-        new("Common", 0, 15, 1), new("Uncommon", 0, 20, 1.25), new("Rare", 0, 25, 1.6), new("Epic", 0, 30, 2.1),
-        new("Epic", 1, 35, 2.5), new("Legendary", 0, 40, 3), new("Legendary", 1, 50, 3.6), new("Mystic", 0, 60, 4.4),
+        new("Common", 0, 15, 1),
+        new("Uncommon", 0, 20, 1.25, Sparkle),
+        new("Rare", 0, 25, 1.6, Bow),
+        new("Epic", 0, 30, 2.1, Medal),
+        new("Epic", 1, 35, 2.5, Medal, Sparkle),
+        new("Legendary", 0, 40, 3, Crown, Medal),
+        new("Legendary", 1, 50, 3.6, Crown, Medal, Sparkle),
+        new("Mystic", 0, 60, 4.4, Wing, Crown, Medal),
     ];
 
     public static readonly Part[] Parts =
@@ -91,7 +100,7 @@ internal static class Uniform
             Id = id,
             GroupId = part.Id(number, 0),
             NameKey = files.Say($"EQUIPMENT/Name_{part.Id(number, 0)}", family.Name),
-            Icon = files.Icon($"{family.Icon}-{rank}", family.Icon + Decorations[rank - 1]),
+            Icon = files.Icon($"{family.Icon}-{rank}", Picture(family, Ranks[rank - 1])),
             Type = part.Type,
             Rarity = Ranks[rank - 1].Rarity,
             RarityLevel = Ranks[rank - 1].Step,
@@ -107,6 +116,10 @@ internal static class Uniform
             AscendSkillDescription = step < 0 ? "" : files.Say($"EQUIPMENT/Perk_{id}", family.Perks[step].Text),
         };
     }
+
+    // The wing grows from behind, all else is pinned on.
+    private static IEnumerable<SpriteLayer> Picture(Family family, Rank rank) =>
+        [.. rank.Shows.Where(layer => layer == Wing), new(family.Icon), .. rank.Shows.Where(layer => layer != Wing)];
 
     /// <summary>Stands in for any Epic item of its part when something is fused.</summary>
     private static ExcelEquipmentData Spare(ContentFiles files, Part part) => new()
@@ -137,5 +150,5 @@ internal static class Uniform
 
     public sealed record Family(string Name, string Icon, Perk[] Perks);
 
-    public sealed record Rank(string Rarity, int Step, int MaxLevel, double Factor);
+    public sealed record Rank(string Rarity, int Step, int MaxLevel, double Factor, params SpriteLayer[] Shows);
 }

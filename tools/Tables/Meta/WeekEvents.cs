@@ -66,7 +66,7 @@ internal static class WeekEvents
             Name = files.Say($"WEEK/Name_{item.Id}", item.Name),
             Header = $"WEEK/Name_{item.Id}",
             Description = files.Say($"WEEK/Desc_{item.Id}", item.Description),
-            Icon = files.Icon(item.Icon),
+            Icon = files.Card(item.Icon),
             Duration = Days,
             Appear_Order = index + 1,
             Chapter_Unlock = item.FromProgress,
