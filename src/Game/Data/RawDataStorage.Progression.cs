@@ -5,6 +5,9 @@ namespace Game.Data;
 
 public sealed partial class RawDataStorage
 {
+    const string IconFolder = "Others/";
+    const int NoLimit = 999999999;
+
     public IReadOnlyDictionary<int, CurrencyData> GetCurrencyDatas() => Map(Rows(CurrencyRawDatas), row => row.Id, row => new CurrencyData
     {
         Id = row.Id,
@@ -18,9 +21,6 @@ public sealed partial class RawDataStorage
         Rarity = ToEnum(At(row.Rarity), Rarity.Common),
         DisplayOwned = row.DisplayOwned,
     });
-
-    const string IconFolder = "Others/";
-    const int NoLimit = 999999999;
 
     public IReadOnlyDictionary<int, RewardPack> GetRewardDatas() => Map(Rows(RewardRawDatas), row => row.ID, row =>
         new RewardPack(row.ID, ToRewards(At(row.Reward)).Rewards)

@@ -44,7 +44,7 @@ public sealed partial class RawDataStorage
     static OrderedDictionary<TKey, T> Map<TRow, TKey, T>(IEnumerable<TRow> rows, Func<TRow, TKey> key, Func<TRow, T> convert) where TKey : notnull
     {
         var map = new OrderedDictionary<TKey, T>();
-        foreach (var row in rows) map.Add(key(row), convert(row));
+        foreach (var row in rows) AddNew(map, key(row), convert, row);
         return map;
     }
 
@@ -67,7 +67,7 @@ public sealed partial class RawDataStorage
         var map = new OrderedDictionary<TKey, T>();
         foreach (var row in rows)
         {
-            try { map.Add(key(row), convert(row)); }
+            try { AddNew(map, key(row), convert, row); }
             catch (Exception error) { Tell($"{error.Message} The row {key(row)} is left out."); }
         }
         return map;
@@ -85,5 +85,12 @@ public sealed partial class RawDataStorage
         if (sort == null) return groups;
         for (var i = 0; i < groups.Count; i++) groups.SetAt(i, [.. groups.GetAt(i).Value.OrderBy(sort)]);
         return groups;
+    }
+
+    // Looks first, so that the error is about the id and not about the last cell that was read.
+    static void AddNew<TRow, TKey, T>(OrderedDictionary<TKey, T> map, TKey id, Func<TRow, T> convert, TRow row) where TKey : notnull
+    {
+        if (map.ContainsKey(id)) throw new InvalidDataException($"The id {id} is there already.");
+        map.Add(id, convert(row));
     }
 }

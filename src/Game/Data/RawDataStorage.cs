@@ -98,7 +98,11 @@ public sealed partial class RawDataStorage(DataReport? report = null)
 
         for (var i = 0; i < tables.Length; i++)
         {
-            if (tables[i] is not { } table) continue;
+            if (tables[i] is not { } table)
+            {
+                report?.Invoke(texts[i].Name, 0, "", "there is no such table");
+                continue;
+            }
             foreach (var (row, column, problem) in table.Problems) report?.Invoke(texts[i].Name, row, column, problem);
             if (table.Error == null)
             {

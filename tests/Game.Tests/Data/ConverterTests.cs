@@ -29,7 +29,7 @@ public class ConverterTests
         Assert.Equal([1], Database.AllSkills.Keys);
         Assert.Equal([10], Database.AllGears.Keys);
         Assert.Equal(["SkillConfig 2 EffectDatas", "SkillConfig 3 CD", "SkillConfig 4 ", "GearConfig 2 Active_Skill_ID", "GearConfig 3 Passive_Skill_ID"],
-            reports.Select(report => report[..report.IndexOf(':')]).Select(place => place.StartsWith("SkillConfig 4") ? "SkillConfig 4 " : place));
+            reports.Select(report => report[..report.IndexOf(':')]));
     }
 
     [Theory]
