@@ -72,7 +72,8 @@ internal static class Chests
     private static Chest Shelf(int part, string name, string description) =>
         new(302 + part, name, description, [0, 50, 40, 10], Currency.GoldKey, 270, 2430,
             new Pity("An Epic piece for sure, draws left: {[0]}", 10, (rank, family) => rank == EpicRank && family != SpecialFamily),
-            new Pity("An Epic special piece for sure, draws left: {[0]}", 40, (rank, family) => rank == EpicRank && family == SpecialFamily)) { Part = part };
+            new Pity("An Epic special piece for sure, draws left: {[0]}", 40, (rank, family) => rank == EpicRank && family == SpecialFamily))
+        { Part = part };
 
     /// <param name="Weights">For Common, Uncommon, Rare and Epic.</param>
     private sealed record Chest(int Id, string Name, string Description, double[] Weights, int Key, int One, int Ten, params Pity[] Pities)
