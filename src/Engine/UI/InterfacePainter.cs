@@ -8,11 +8,12 @@ sealed class InterfacePainter : IDisposable
 {
     readonly SKPaint _fade = new();
     SKCanvas _canvas = null!;
+    bool _isAccelerated;
 
     /// <param name="height">Of the canvas in its units: the tree is measured upwards, pictures downwards.</param>
     public void Draw(SKCanvas canvas, List<UiObject> roots, float height)
     {
-        _canvas = canvas;
+        (_canvas, _isAccelerated) = (canvas, canvas.Context is not null);
         var device = canvas.TotalMatrix;
         var view = new Matrix3x2(1, 0, 0, -1, 0, height) * new Matrix3x2(device.ScaleX, device.SkewY, device.SkewX, device.ScaleY, device.TransX, device.TransY);
         canvas.Save();
@@ -45,8 +46,17 @@ sealed class InterfacePainter : IDisposable
             _fade.Color = SKColors.White.WithAlpha((byte)(alpha * 255 + .5f));
             _canvas.SaveLayer(element.Reach, _fade);
         }
-        SetMatrix(element.PictureSpace * element.World * view);
-        if (element.Picture is { } picture) _canvas.DrawPicture(picture);
+        var place = element.PictureSpace * element.World * view;
+        SetMatrix(place);
+        if (element.Picture is { } picture)
+        {
+            if (_isAccelerated) _canvas.DrawPicture(picture);
+            else
+            {
+                element.Snapshot.Draw(_canvas, picture, place);
+                SetMatrix(place);
+            }
+        }
         element.DrawLive(_canvas);
         if (element.Children.Count > 0) DrawContent(element, root, view);
         if (alpha < 1) _canvas.Restore();

@@ -17,6 +17,7 @@ public partial class UiObject : SceneObject
     int? _sortingOrder;
     Look? _look;
     SKPicture? _picture;
+    Snapshot? _snapshot;
 
     public UiObject() : this("") { }
     public UiObject(string name, Look? look = null) : base(name) => _look = look;
@@ -192,8 +193,11 @@ public partial class UiObject : SceneObject
         }
     }
 
+    internal Snapshot Snapshot => _snapshot ??= new();
+
     void Forget()
     {
+        _snapshot?.Dispose();
         _picture?.Dispose();
         _picture = null;
         _recorded = false;
