@@ -18,6 +18,7 @@ public partial class UiObject : SceneObject
     Look? _look;
     SKPicture? _picture;
     Snapshot? _snapshot;
+    SKRoundRect? _clip;
 
     public UiObject() : this("") { }
     public UiObject(string name, Look? look = null) : base(name) => _look = look;
@@ -92,6 +93,9 @@ public partial class UiObject : SceneObject
 
     /// <summary>Paints above the recorded part, anew in every frame: for what must not be kept or never stays the same.</summary>
     protected virtual void OnDrawLive(SKCanvas canvas) { }
+
+    /// <summary>Whether it catches the pointer when <see cref="TakesHits"/> doesn't say.</summary>
+    protected internal virtual bool CatchesPointer => HitTest.Handles(this);
 
     /// <summary>Keeps something moving: called every frame in real time until it answers false. See <see cref="Animate"/>.</summary>
     protected virtual bool OnAnimate(float delta) => false;
@@ -178,8 +182,9 @@ public partial class UiObject : SceneObject
     {
         var box = SKRect.Create(Size.X, Size.Y);
         if (ClipRadius <= 0) { canvas.ClipRect(box); return; }
-        using var round = new SKRoundRect(box, ClipRadius);
-        canvas.ClipRoundRect(round, antialias: true);
+        _clip ??= new();
+        if (_clip.Rect != box || _clip.GetRadii(SKRoundRectCorner.UpperLeft).X != ClipRadius) _clip.SetRect(box, ClipRadius, ClipRadius);
+        canvas.ClipRoundRect(_clip, antialias: true);
     }
 
     static void AddReach(SceneObject at, ref SKRect reach)

@@ -22,11 +22,11 @@ static class HitTest
     static bool Catches(UiObject element)
     {
         if (element.TakesHits is { } said) return said;
-        if (Handles(element)) return true;
+        if (element.CatchesPointer) return true;
         for (var i = 0; i < element.Components.Count; i++)
             if (Handles(element.Components[i])) return true;
         return false;
     }
 
-    static bool Handles(object o) => o is IPressHandler or IClickHandler or IHoverHandler or IDragHandler or IDropHandler or IWheelHandler;
+    public static bool Handles(object o) => o is IPressHandler or IClickHandler or IHoverHandler or IDragHandler or IDropHandler or IWheelHandler;
 }

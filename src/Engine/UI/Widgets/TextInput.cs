@@ -24,7 +24,6 @@ public class TextInput : UiObject, IClickHandler
         var style = Style.Body with { Align = SKTextAlign.Left };
         _letters = new("", style) { Wraps = false };
         _hint = new("", style with { Color = Palette.CreamInk.Fade(.6f) }) { Wraps = false };
-        (Clips, ClipRadius) = (true, 20);
     }
 
     /// <summary>Raised on every change, whoever makes it.</summary>
@@ -75,6 +74,7 @@ public class TextInput : UiObject, IClickHandler
     {
         var box = SKRect.Create(Size.X, Size.Y);
         canvas.Well(box, IsFocused ? SKColors.White : Palette.CreamWell);
+        canvas.ClipRect(new(SidePadding - 4, 0, box.Right - SidePadding + 4, box.Bottom));
         var room = box.Width - 2 * SidePadding;
         var caret = WidthOf(_text[.._caret]);
         // The caret stays in sight in a text that is longer than the field.
