@@ -36,6 +36,9 @@ public sealed class ContentFiles
     /// <summary>Has the sprites of a list made for cards, too, where they stand twice as large.</summary>
     public void Enlarge(string list) => AddTo($"art/sprites/{list}.json", "$large", "true");
 
+    /// <summary>What a product of the store costs, for the local store that only pretends.</summary>
+    public void Price(string product, double price) => AddTo("store/prices.json", product, Json.Value(price));
+
     /// <summary>Writes what differs and says how many files that were.</summary>
     public int WriteTo(string content)
     {

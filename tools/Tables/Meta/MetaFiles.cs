@@ -36,6 +36,13 @@ internal static class MetaFiles
         return key;
     }
 
+    /// <summary>Puts a product into the store and returns its id.</summary>
+    public static string Sell(this ContentFiles files, string product, double price)
+    {
+        files.Price(product, price);
+        return product;
+    }
+
     /// <summary>A list of costs or rewards as the tables spell it.</summary>
     public static string Pairs(params (int Id, int Amount)[] pairs) => string.Join(";", pairs.Select(pair => $"{pair.Id}|{pair.Amount}"));
 

@@ -4,8 +4,8 @@ using static Mislaid.Tables.Meta.MetaFiles;
 namespace Mislaid.Tables.Meta;
 
 /// <summary>
-/// Everything on the shop's shelves. Gems and gold are prices of the game; products of the store have pretend prices,
-/// which the local store keeps by product id.
+/// Everything on the shop's shelves. Some is paid in gems or gold, some is a product of the store. Store prices are
+/// pretend prices.
 /// </summary>
 internal static class Shop
 {
@@ -36,16 +36,16 @@ internal static class Shop
 
     private static IEnumerable<ExcelShopData> TopUps(ContentFiles files)
     {
-        (string Name, int Gems, string Recipe)[] gems =
+        (string Name, int Gems, double Price, string Recipe)[] gems =
         [
-            ("A Few Gems", 80, "gem-stone"), ("A Pocketful", 260, "gem-stone+sparkles"), ("A Sockful", 550, "socks+gem-stone"),
-            ("A Teapot of Gems", 1200, "teapot+gem-stone"), ("A Suitcase of Gems", 2500, "luggage+gem-stone"), ("Somebody's Whole Collection", 6500, "crown+gem-stone"),
+            ("A Few Gems", 80, 0.99, "gem-stone"), ("A Pocketful", 260, 2.99, "gem-stone+sparkles"), ("A Sockful", 550, 5.99, "socks+gem-stone"),
+            ("A Teapot of Gems", 1200, 11.99, "teapot+gem-stone"), ("A Suitcase of Gems", 2500, 22.99, "luggage+gem-stone"), ("Somebody's Whole Collection", 6500, 49.99, "crown+gem-stone"),
         ];
         (string Name, int Gems, int Gold)[] gold = [("A Handful of Gold", 100, 2500), ("A Hatful of Gold", 320, 9000), ("A Bathtub of Gold", 700, 22000)];
         (string Name, int Gems, int Tickets)[] adverts = [("Three Advert Tickets", 60, 3), ("Ten Advert Tickets", 180, 10), ("A Roll of Advert Tickets", 400, 25)];
         string[] goldIcons = ["coin", "top-hat+coin", "bathtub+coin"];
 
-        return gems.Select((pack, index) => TopUp(files, 1001 + index, "TopUp", pack.Name, files.Card($"gems-{index + 1}", pack.Recipe), (Currency.Gems, pack.Gems), product: $"gems_{pack.Gems}"))
+        return gems.Select((pack, index) => TopUp(files, 1001 + index, "TopUp", pack.Name, files.Card($"gems-{index + 1}", pack.Recipe), (Currency.Gems, pack.Gems), product: files.Sell($"gems_{pack.Gems}", pack.Price)))
             .Concat(gold.Select((pack, index) => TopUp(files, 1011 + index, "TopUpGold", pack.Name, files.Card($"gold-{index + 1}", goldIcons[index]), (Currency.Gold, pack.Gold), pack.Gems)))
             .Concat(adverts.Select((pack, index) => TopUp(files, 1022 + index, "TopUpAds", pack.Name, Currencies.IconOf(Currency.AdvertTicket), (Currency.AdvertTicket, pack.Tickets), pack.Gems)));
     }
@@ -104,11 +104,11 @@ internal static class Shop
 
     private static IEnumerable<ExcelShopData> Value(ContentFiles files)
     {
-        (string Name, string Description, string Icon, string Reward, string Worth)[] packs =
+        (string Name, string Description, string Icon, string Reward, string Worth, double Price)[] packs =
         [
-            ("Finder's Starter Kit", "Gems, keys and a firm handshake.", "backpack", Pairs((Currency.Gems, 300), (Currency.GoldKey, 3)), "x3"),
-            ("Collector's Crate", "Gems and a parcel that rattles nicely.", "package", Pairs((Currency.Gems, 700), (Currency.EpicParcel, 1)), "x4"),
-            ("The Unclaimed Trunk", "Nobody came for it in a hundred years. It would like to go with you.", "luggage", Pairs((Currency.Gems, 1500), (Currency.LegendParcel, 1)), "x5"),
+            ("Finder's Starter Kit", "Gems, keys and a firm handshake.", "backpack", Pairs((Currency.Gems, 300), (Currency.GoldKey, 3)), "x3", 4.99),
+            ("Collector's Crate", "Gems and a parcel that rattles nicely.", "package", Pairs((Currency.Gems, 700), (Currency.EpicParcel, 1)), "x4", 9.99),
+            ("The Unclaimed Trunk", "Nobody came for it in a hundred years. It would like to go with you.", "luggage", Pairs((Currency.Gems, 1500), (Currency.LegendParcel, 1)), "x5", 19.99),
         ];
         return packs.Select((pack, index) => new ExcelShopData
         {
@@ -119,7 +119,7 @@ internal static class Shop
             Category = "ValuePack",
             Reward = pack.Reward,
             FakeMultipeValue = files.Say($"SHOP/Worth_{pack.Worth}", $"Worth {pack.Worth}"),
-            IapProductId = $"value_pack_{index + 1}",
+            IapProductId = files.Sell($"value_pack_{index + 1}", pack.Price),
         });
     }
 
@@ -139,7 +139,7 @@ internal static class Shop
             PurchaseMax = "1",
             Reward = Pairs((Currency.Gold, Economy.Gold(chapter, 60)), (Currency.Gems, 200), (Currency.GoldKey, 2), (Currency.GearCard(gear.Number), 20)),
             UnlockAtChapter = chapter,
-            IapProductId = $"chapter_pack_{chapter}",
+            IapProductId = files.Sell($"chapter_pack_{chapter}", half + 0.99),
         };
     });
 
@@ -176,7 +176,7 @@ internal static class Shop
         Icon = files.Card("wrapped-gift"),
         Category = "NewbiePack",
         PurchaseMax = "1",
-        IapProductId = $"newbie_pack_{index + 1}",
+        IapProductId = files.Sell($"newbie_pack_{index + 1}", index + 0.99),
     });
 
     /// <summary>The steps of the chain that are sold. The chain's table pays.</summary>
@@ -186,7 +186,7 @@ internal static class Shop
         Name = files.Say($"SHOP/Name_{Offers.ChainPack(step)}", $"Paper Chain, Link {step}"),
         Icon = files.Card("link"),
         Category = "ChainedPack",
-        IapProductId = $"chain_pack_{step}",
+        IapProductId = files.Sell($"chain_pack_{step}", step < 5 ? 0.99 : 1.99),
     });
 
     private static IEnumerable<ExcelShopData> Wishes(ContentFiles files)
@@ -201,12 +201,12 @@ internal static class Shop
         Id = 1801 + index,
         Name = files.Say($"SHOP/Name_{1801 + index}", index % 2 == 0 ? "Premium Track" : "Luxury Track"),
         Icon = files.Card("postbox"),
-        IapProductId = $"season_{index / 2 + 1}_{(index % 2 == 0 ? "premium" : "luxury")}",
+        IapProductId = index % 2 == 0 ? files.Sell($"season_{index / 2 + 1}_premium", 4.99) : files.Sell($"season_{index / 2 + 1}_luxury", 9.99),
     });
 
     private static IEnumerable<ExcelShopData> AdvertRemovals(ContentFiles files)
     {
-        string[] products = ["", "_0", "_1", "_2", "_0_nc", "_1_nc", "_2_nc"];
+        (string Ending, double Price)[] products = [("", 2.99), ("_0", 6.99), ("_1", 4.99), ("_2", 2.99), ("_0_nc", 6.99), ("_1_nc", 4.99), ("_2_nc", 2.99)];
         return products.Select((product, index) => new ExcelShopData
         {
             Id = 1901 + index,
@@ -214,7 +214,7 @@ internal static class Shop
             Description = files.Say(index == 0 ? "SHOP/Desc_NoAdverts_Short" : "SHOP/Desc_NoAdverts", index == 0 ? "No adverts for 14 days." : "No adverts between the runs, ever. The adverts understand."),
             Icon = files.Card("muted-speaker"),
             ProductType = index == 0 ? "" : "NonConsumable",
-            IapProductId = $"offer_ad_removal_1{product}",
+            IapProductId = files.Sell($"offer_ad_removal_1{product.Ending}", product.Price),
         });
     }
 
@@ -265,10 +265,10 @@ internal static class Shop
         Texts(Both, "Pass and Bag for Life", "Staff Pass and Golden Bag together. They get along splendidly.");
         return
         [
-            Staff(StaffForLife, forLife: true, 1, "staff_pass_life", StaffForLife),
-            Staff(StaffForAMonth, forLife: false, 2, "staff_pass_month", StaffForAMonth),
-            Bag(BagForLife, forLife: true, 3, "golden_bag_life", BagForLife),
-            Bag(BagForAMonth, forLife: false, 4, "golden_bag_month", BagForAMonth),
+            Staff(StaffForLife, forLife: true, 1, files.Sell("staff_pass_life", 19.99), StaffForLife),
+            Staff(StaffForAMonth, forLife: false, 2, files.Sell("staff_pass_month", 4.99), StaffForAMonth),
+            Bag(BagForLife, forLife: true, 3, files.Sell("golden_bag_life", 19.99), BagForLife),
+            Bag(BagForAMonth, forLife: false, 4, files.Sell("golden_bag_month", 4.99), BagForAMonth),
             // The profile itself begins both subscriptions, so this one names none.
             new()
             {
@@ -279,10 +279,10 @@ internal static class Shop
                 Icon = files.Card("pass-and-bag", "handbag+identification-card"),
                 Category = "Privilege",
                 ProductType = "NonConsumable",
-                IapProductId = "pass_and_bag_life",
+                IapProductId = files.Sell("pass_and_bag_life", 29.99),
             },
-            Staff(StaffDiscount, forLife: true, 1, "staff_pass_life_discount", StaffForLife),
-            Bag(BagDiscount, forLife: true, 3, "golden_bag_life_discount", BagForLife),
+            Staff(StaffDiscount, forLife: true, 1, files.Sell("staff_pass_life_discount", 13.99), StaffForLife),
+            Bag(BagDiscount, forLife: true, 3, files.Sell("golden_bag_life_discount", 13.99), BagForLife),
         ];
     }
 }
