@@ -34,10 +34,11 @@ sealed class ClipPicture
     {
         get
         {
-            var power = new double[Spectrum.Size / 2];
-            for (var at = 0; at < _middle.Length; at += Math.Max(Spectrum.Size / 2, _middle.Length / 200))
+            const int Window = 4096;
+            var power = new double[Window / 2];
+            for (var at = 0; at < _middle.Length; at += Math.Max(Window / 2, _middle.Length / 200))
             {
-                var levels = Spectrum.At(_middle, at);
+                var levels = Spectrum.At(_middle, at, Window);
                 for (var i = 0; i < power.Length; i++)
                     power[i] += Math.Pow(10, levels[i] / 10);
             }
@@ -45,7 +46,7 @@ sealed class ClipPicture
             var bin = 0;
             for (double sum = 0; sum < half; bin++)
                 sum += power[bin];
-            return bin / Spectrum.Bin(1);
+            return (double)bin * SoundClip.SampleRate / Window;
         }
     }
 
@@ -55,7 +56,7 @@ sealed class ClipPicture
 
     public void Draw(SKCanvas canvas, float x, float y, int width)
     {
-        using var text = new SKFont(SKTypeface.Default, 13);
+        using var text = new SKFont(Sheet.Typeface, 13);
         using var ink = new SKPaint { Color = SKColors.White, IsAntialias = true };
         canvas.DrawText($"{_name}  {_samples.Seconds:0.00}s {Loudness.Of(_left, _right):0.0} LUFS", x + 4, y + 14, SKTextAlign.Left, text, ink);
 
@@ -75,20 +76,22 @@ sealed class ClipPicture
 
     void DrawSpectrum(SKCanvas canvas, float x, float y, int width, int height)
     {
+        // Short sounds need sharp times, long ones sharp pitches.
+        var window = _samples.Seconds < 0.4 ? 1024 : 4096;
         using var picture = new SKBitmap(width, height);
         for (var column = 0; column < width; column++)
         {
-            var levels = Spectrum.At(_middle, (int)((long)column * _middle.Length / width));
+            var levels = Spectrum.At(_middle, (int)((long)column * _middle.Length / width), window);
             for (var row = 0; row < height; row++)
             {
                 var hertz = LowestHertz * Math.Pow(HighestHertz / LowestHertz, 1 - (double)row / height);
-                var heat = Math.Clamp((levels[Math.Min(levels.Length - 1, (int)Spectrum.Bin(hertz))] + 85) / 70, 0, 1);
+                var heat = Math.Clamp((levels[Math.Min(levels.Length - 1, (int)(hertz * window / SoundClip.SampleRate))] + 85) / 70, 0, 1);
                 picture.SetPixel(column, row, SKColor.FromHsv(260 - 220 * heat, 80, 100 * heat));
             }
         }
         canvas.DrawBitmap(picture, x, y, SKSamplingOptions.Default);
 
-        using var text = new SKFont(SKTypeface.Default, 10);
+        using var text = new SKFont(Sheet.Typeface, 10);
         using var line = new SKPaint { Color = new(255, 255, 255, 70) };
         foreach (var hertz in new[] { 100, 1000, 10000 })
         {

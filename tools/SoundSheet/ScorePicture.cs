@@ -19,7 +19,7 @@ static class ScorePicture
         var picture = new SKBitmap(BarsInRow * BarWidth, (score.Bars + BarsInRow - 1) / BarsInRow * RowHeight + 24);
         using var canvas = new SKCanvas(picture);
         canvas.Clear(new(24, 20, 32));
-        using var text = new SKFont(SKTypeface.Default, 13);
+        using var text = new SKFont(Sheet.Typeface, 13);
         using var ink = new SKPaint { IsAntialias = true };
 
         for (var bar = 0; bar < score.Bars; bar++)
@@ -34,7 +34,7 @@ static class ScorePicture
         foreach (var note in score.Notes)
         {
             var x = (float)(note.Start / barSeconds - note.Bar + note.Bar % BarsInRow) * BarWidth;
-            var y = note.Bar / BarsInRow * RowHeight + 24 + RowHeight - (note.Pitch - LowestPitch) * PitchHeight;
+            var y = note.Bar / BarsInRow * RowHeight + 24 + RowHeight - ((note.Pitch ?? LowestPitch + parts.IndexOf(note.Part)) - LowestPitch) * PitchHeight;
             ink.Color = Colour(parts.IndexOf(note.Part)).WithAlpha((byte)Math.Min(255, 190 * note.Accent));
             canvas.DrawRect(x, y, Math.Max(3, (float)(note.Length / barSeconds) * BarWidth - 1.5f), PitchHeight - 0.6f, ink);
         }

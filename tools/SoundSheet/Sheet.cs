@@ -6,6 +6,9 @@ static class Sheet
 {
     const int Columns = 4;
 
+    /// <summary>The bare drawing library has no letters of its own.</summary>
+    public static SKTypeface Typeface { get; set; } = SKTypeface.Default;
+
     public static SKBitmap Draw(IReadOnlyList<ClipPicture> clips)
     {
         // A few clips are long ones, which need the whole width.

@@ -53,9 +53,13 @@ public sealed class Chord
 
     /// <summary>
     /// The chord in close position around a pitch, lowest first. Neighbouring chords so share their common notes and
-    /// move the others by a step.
+    /// move the others by a step. Of two notes a half tone apart the upper goes down an octave, where it is mild.
     /// </summary>
-    public int[] Around(int middle) => [.. Tones.Select(tone => Nearest(tone, middle)).Order()];
+    public int[] Around(int middle)
+    {
+        var notes = Tones.Select(tone => Nearest(tone, middle)).ToArray();
+        return [.. notes.Select(note => notes.Contains(note - 1) ? note - 12 : note).Order()];
+    }
 
     /// <summary>The octave of a note that lies nearest to a pitch.</summary>
     public static int Nearest(int note, int middle) => note + 12 * (int)Math.Round((middle - note) / 12.0, MidpointRounding.AwayFromZero);

@@ -5,6 +5,9 @@ public enum FilterKind { Low, High, Band }
 /// <summary>Keeps what is below, above or around a frequency that may move while it runs; 12 dB an octave.</summary>
 public struct Filter(FilterKind kind, float q)
 {
+    // Numbers that fade towards zero for ever make processors crawl; this keeps them above.
+    const float Whisper = 1e-15f;
+
     readonly float _damping = 1 / q;
     float _g, _scale, _a, _b;
 
@@ -16,7 +19,7 @@ public struct Filter(FilterKind kind, float q)
 
     public float Next(float sample)
     {
-        var high = (sample - _a * (_g + _damping) - _b) * _scale;
+        var high = (sample + Whisper - _a * (_g + _damping) - _b) * _scale;
         var band = high * _g + _a;
         var low = band * _g + _b;
         _a = band + high * _g;

@@ -60,49 +60,50 @@ static class LayerPlayer
     static void Turn(Layer layer, double pitch, uint seed, Span<float> samples)
     {
         var table = Wavetable.For(layer, pitch + (layer.Glide?.Top ?? 0));
+        var sine = Wavetable.Sine;
         // Copies in step with each other would start as one loud click.
-        double phase = layer.Voices == 1 ? 0 : (new Noise(seed).Next() + 1) / 2;
-        double other = 0;
+        var phase = layer.Voices == 1 ? 0 : (uint)(int)(new Noise(seed).Next() * int.MaxValue);
+        uint other = 0;
         double step = Step(layer, pitch, 0), slope = 0;
         for (var i = 0; i < samples.Length; i++)
         {
             if (i % Stride == 0)
                 slope = (Step(layer, pitch, (i + Stride) * Second) - step) / Stride;
 
-            var bend = 0f;
             if (layer.Fm is [var ratio, var depth, var gone])
             {
-                bend = depth * MathF.Exp(-Gone * i * Second / gone) * (float)Math.Sin(2 * Math.PI * other) / (2 * MathF.PI);
-                other += step * ratio;
-                other -= Math.Floor(other);
+                var bend = depth * MathF.Exp(-Gone * i * Second / gone) * Wavetable.Read(sine, other) / (2 * MathF.PI);
+                samples[i] = Wavetable.Read(table, phase + (uint)(long)(bend * Wavetable.Turn));
+                other += (uint)(long)(step * ratio);
             }
-            samples[i] = Read(table, phase + bend);
-            phase += step;
-            phase -= Math.Floor(phase);
+            else
+            {
+                samples[i] = Wavetable.Read(table, phase);
+            }
+            phase += (uint)step;
             step += slope;
         }
     }
 
     static void Strike(Layer layer, float[][] modes, double pitch, Span<float> samples)
     {
-        var table = Wavetable.For(new Layer(), pitch);
+        var sine = Wavetable.Sine;
         foreach (var mode in modes)
         {
             var (ratio, gain, gone) = (mode[0], mode[1], mode[2]);
             if (Pitch.ToHertz(pitch) * ratio > 18000)
                 continue;
 
-            double phase = 0;
+            uint phase = 0;
             double step = Step(layer, pitch, 0) * ratio, slope = 0;
             var fall = MathF.Exp(-Gone * Second / gone);
             for (var i = 0; i < samples.Length && gain > 1e-5f; i++)
             {
                 if (i % Stride == 0)
                     slope = (Step(layer, pitch, (i + Stride) * Second) * ratio - step) / Stride;
-                samples[i] += gain * Read(table, phase);
+                samples[i] += gain * Wavetable.Read(sine, phase);
                 gain *= fall;
-                phase += step;
-                phase -= Math.Floor(phase);
+                phase += (uint)step;
                 step += slope;
             }
         }
@@ -204,19 +205,13 @@ static class LayerPlayer
         return level * (layer.Swell?.At(time) ?? 1);
     }
 
+    /// <summary>How far a wave turns in one sample.</summary>
     static double Step(Layer layer, double pitch, float time)
     {
         if (layer.Glide is { } glide)
             pitch += glide.At(time);
         if (layer.Vibrato is [var rate, var depth, var delay])
             pitch += depth * Math.Clamp((time - delay) * 4, 0, 1) * Math.Sin(2 * Math.PI * rate * time);
-        return Pitch.ToHertz(pitch) / Tape.Rate;
-    }
-
-    static float Read(float[] table, double phase)
-    {
-        var place = (phase - Math.Floor(phase)) * Wavetable.Size;
-        var index = (int)place;
-        return table[index] + (table[index + 1] - table[index]) * (float)(place - index);
+        return Pitch.ToHertz(pitch) / Tape.Rate * Wavetable.Turn;
     }
 }

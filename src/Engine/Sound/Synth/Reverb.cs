@@ -15,13 +15,13 @@ sealed class Reverb
         var lines = Delays.Select(delay => new float[delay]).ToArray();
         var keeps = Delays.Select(delay => MathF.Pow(10, -3f * delay / Tape.Rate / seconds)).ToArray();
         var damped = new float[Delays.Length];
-        var outputs = new float[Delays.Length];
         var smears = Smears.Select(delay => new float[delay]).ToArray();
         // Lows in a room are mud.
         var lowCuts = new Filter[] { new(FilterKind.High, 0.7f), new(FilterKind.High, 0.7f) };
         lowCuts[0].Tune(180);
         lowCuts[1].Tune(180);
 
+        var places = new int[Delays.Length];
         for (var i = 0; i < length; i++)
         {
             var inside = i < source.Length;
@@ -31,17 +31,19 @@ sealed class Reverb
             var sum = 0f;
             for (var k = 0; k < lines.Length; k++)
             {
-                var output = lines[k][i % Delays[k]];
+                var output = lines[k][places[k]];
                 damped[k] += (output - damped[k]) * 0.55f;
-                outputs[k] = damped[k];
                 sum += damped[k];
             }
             sum *= 2f / lines.Length;
             for (var k = 0; k < lines.Length; k++)
-                lines[k][i % Delays[k]] = (outputs[k] - sum) * keeps[k] + (k % 2 == 0 ? left : right);
+            {
+                lines[k][places[k]] = (damped[k] - sum) * keeps[k] + (k % 2 == 0 ? left : right);
+                places[k] = places[k] + 1 == Delays[k] ? 0 : places[k] + 1;
+            }
 
-            target.Left[i] += amount * 0.5f * (outputs[0] + outputs[2] - outputs[4] - outputs[6]);
-            target.Right[i] += amount * 0.5f * (outputs[1] + outputs[3] - outputs[5] - outputs[7]);
+            target.Left[i] += amount * 0.5f * (damped[0] + damped[2] - damped[4] - damped[6]);
+            target.Right[i] += amount * 0.5f * (damped[1] + damped[3] - damped[5] - damped[7]);
         }
     }
 

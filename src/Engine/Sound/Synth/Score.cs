@@ -94,7 +94,7 @@ public sealed class Score
         return (bar * _song.Beats + whole + swung) * 60 / _song.Tempo;
     }
 
-    static IEnumerable<int> Read(string place, Chord chord, Chord next, int around, out float accent)
+    static IEnumerable<int?> Read(string place, Chord chord, Chord next, int around, out float accent)
     {
         accent = 1;
         if (place == ".")
@@ -106,7 +106,7 @@ public sealed class Score
         return place.Split('+').SelectMany(note => Read(note, chord, next, around));
     }
 
-    static IEnumerable<int> Read(string note, Chord chord, Chord next, int around)
+    static IEnumerable<int?> Read(string note, Chord chord, Chord next, int around)
     {
         if (Pitch.TryParseNote(note, out var pitch))
             return [pitch];
@@ -119,8 +119,8 @@ public sealed class Score
         }
         return note switch
         {
-            "x" => [60],
-            "*" => chord.Around(around),
+            "x" => [null],
+            "*" => chord.Around(around).Cast<int?>(),
             "r" => [root],
             "o" => [root + 12],
             "f" => [Fifth()],
@@ -134,10 +134,16 @@ public sealed class Score
             return root + (fifth - root % 12 + 12) % 12 is var above && above - around > 6 ? above - 12 : above;
         }
 
+        // By the step that the chord has, else one that doesn't rub against it.
         int Lead()
         {
             var target = Chord.Nearest(next.Bass, around);
-            return target > root ? target - 1 : target < root ? target + 2 : Fifth();
+            if (target == root)
+                return Fifth();
+
+            var side = Math.Sign(root - target);
+            int[] steps = [target + side, target + 2 * side];
+            return steps.OrderBy(step => chord.Tones.Min(tone => (Math.Abs(step - tone) % 12) switch { 0 => 0, 1 or 11 => 2, _ => 1 })).First();
         }
     }
 }

@@ -12,6 +12,14 @@ public sealed class Synthesiser(IReadOnlyDictionary<string, Layer[]> instruments
     /// <param name="loudness">What the clip shall reach, in LUFS.</param>
     public SoundSamples Make(Recipe recipe, float loudness)
     {
+        var tape = Render(recipe, out var loops);
+        Level(tape, loudness + recipe.Level, loops);
+        return Pack(tape);
+    }
+
+    /// <summary>The sound as the recipe's own gains make it, of any level.</summary>
+    public Tape Render(Recipe recipe, out bool loops)
+    {
         var dry = new Tape();
         var room = new Tape();
         for (var i = 0; i < recipe.Layers.Length; i++)
@@ -34,12 +42,12 @@ public sealed class Synthesiser(IReadOnlyDictionary<string, Layer[]> instruments
         }
         CutRumble(dry);
 
-        if (loop > 0)
+        loops = loop > 0;
+        if (loops)
             dry.Wrap(loop);
         else
             Trim(dry);
-        Level(dry, loudness + recipe.Level, loop > 0);
-        return Pack(dry);
+        return dry;
     }
 
     static Song AsSong(Phrase phrase) => new()
@@ -55,6 +63,8 @@ public sealed class Synthesiser(IReadOnlyDictionary<string, Layer[]> instruments
     double Perform(Song song, Tape dry, Tape room, int at)
     {
         var score = new Score(song);
+        dry.Extend(at + (int)(score.Seconds * Tape.Rate));
+        room.Extend(dry.Length);
         var played = new Dictionary<(string Instrument, int Pitch, int Length, int Variant), Tape>();
         var chance = new Noise(7);
         ScoreNote? before = null;
@@ -68,13 +78,14 @@ public sealed class Synthesiser(IReadOnlyDictionary<string, Layer[]> instruments
 
             strummed = before?.Part == note.Part && before.Start == note.Start ? strummed + 1 : 0;
             before = note;
-            // A few versions of each note are enough to keep a row of equal ones from sounding like a machine.
-            var key = (part.Instrument, note.Pitch, (int)(note.Length * 1000), i % 3);
+            // Two versions of each note are enough to keep a row of equal ones from sounding like a machine.
+            var pitch = note.Pitch ?? 60;
+            var key = (part.Instrument, pitch, (int)(note.Length * 1000), i % 2);
             if (!played.TryGetValue(key, out var sound))
             {
                 played[key] = sound = new Tape();
                 for (var k = 0; k < layers.Length; k++)
-                    LayerPlayer.Play(layers[k], note.Pitch, (float)note.Length, (uint)(note.Pitch * 100 + i % 3 * 10 + k), sound);
+                    LayerPlayer.Play(layers[k], pitch, (float)note.Length, (uint)(pitch * 100 + i % 2 * 10 + k), sound);
             }
 
             var start = note.Start + part.Loose * chance.Next() + part.Strum * strummed;

@@ -5,12 +5,24 @@ namespace Toybox.Synth;
 /// <summary>One turn of a wave, built from no more overtones than fit below the limit of hearing, so that high notes stay clean.</summary>
 static class Wavetable
 {
-    public const int Size = 4096;
+    /// <summary>Places in a wave are whole numbers that overflow after a full turn.</summary>
+    public const double Turn = 1L << 32;
 
+    const int Size = 4096;
+    const int PlaceBits = 20;
     const int MostOvertones = 64;
     const float HighestHertz = 17000;
 
     static readonly ConcurrentDictionary<(string, int), float[]> Shared = [];
+
+    public static float[] Sine { get; } = Build(1, _ => 1);
+
+    public static float Read(float[] table, uint phase)
+    {
+        var index = phase >> PlaceBits;
+        var part = (phase & ((1 << PlaceBits) - 1)) * (1f / (1 << PlaceBits));
+        return table[index] + (table[index + 1] - table[index]) * part;
+    }
 
     /// <summary>The table has one more entry than its size: the first again, for reading between two.</summary>
     public static float[] For(Layer layer, double highestPitch)
