@@ -4,4 +4,9 @@ namespace Game.EventDungeon;
 public class EventDungeonUnlockViewState(ExcelEventDungeonUnlockData item)
 {
     public readonly ExcelEventDungeonUnlockData item = item;
+
+    public bool IsUnlocked() => Globals.PlayerInfo.IsCampaignCompleted(item.Unlock_Campaign_ID);
+
+    /// <summary>The easiest first.</summary>
+    public IEnumerable<EventDungeonViewState> GetLevels() => Database.GetEventDungeonViewStates(item.Dungeon_ID);
 }

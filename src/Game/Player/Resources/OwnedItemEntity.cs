@@ -1,3 +1,5 @@
+using Newtonsoft.Json;
+
 namespace Game;
 
 /// <summary>One owned piece of equipment, or one gear. Two of the same kind are two.</summary>
@@ -6,9 +8,9 @@ public sealed class OwnedItemEntity(int itemId) : IEffectGear, IEquatable<OwnedI
     IStatHolder? _statHolder;
 
     /// <summary>New at every start: what is stored is the kind of item.</summary>
-    public Guid UniqueId { get; } = Guid.NewGuid();
-    public int ItemId { get; } = itemId;
-    public IStatHolder StatHolder => _statHolder ??= CreateStatHolder();
+    public Guid UniqueId { get; private set; } = Guid.NewGuid();
+    public int ItemId { get; private set; } = itemId;
+    [JsonIgnore] public IStatHolder StatHolder => _statHolder ??= CreateStatHolder();
 
     public T? GetResourceEntity<T>() where T : ResourceEntity => Database.GetResource<T>(ItemId);
     public T? GetGear<T>() where T : class => Database.GetGearResource<T>(ItemId);

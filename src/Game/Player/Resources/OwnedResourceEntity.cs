@@ -15,7 +15,7 @@ public class OwnedResourceEntity(int resourceId, int value)
     /// <summary>Raised at every assignment, also if the amount stays the same.</summary>
     public event Action<int>? OnValueChanged;
 
-    public int ResourceId { get; } = resourceId;
+    public int ResourceId { get; private set; } = resourceId;
 
     public int Value
     {

@@ -1,0 +1,7 @@
+namespace Game;
+
+public class PlayerDataDailyGift
+{
+    public long CycleStartTime;
+    public List<DailyGiftProgress> GiftIds = [];
+}

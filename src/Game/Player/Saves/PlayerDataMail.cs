@@ -1,0 +1,6 @@
+namespace Game;
+
+public class PlayerDataMail
+{
+    public List<MailSaveData> Mails = [];
+}

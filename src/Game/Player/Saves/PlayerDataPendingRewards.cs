@@ -1,0 +1,6 @@
+namespace Game;
+
+public class PlayerDataPendingRewards
+{
+    public List<PendingRewardEntry> Entries = [];
+}

@@ -1,0 +1,7 @@
+namespace Game;
+
+public class PlayerDataQuest
+{
+    public List<PlayerDataQuestProgress> Quests = [];
+    public long LatestDailyQuestCheckinTime;
+}

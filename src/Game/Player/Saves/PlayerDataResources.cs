@@ -1,0 +1,7 @@
+namespace Game;
+
+public class PlayerDataResources
+{
+    public List<OwnedResourceEntity> OwnedResources = [];
+    public List<PlayerDataCurrencyRefill> RefillDatas = [];
+}

@@ -1,0 +1,7 @@
+namespace Game;
+
+public class PlayerDataShop
+{
+    public List<PlayerDataShopPack> ShopPackHistory = [];
+    public List<PlayerDataGacha> GachaHistory = [];
+}

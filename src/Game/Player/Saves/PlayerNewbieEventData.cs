@@ -1,0 +1,6 @@
+namespace Game;
+
+public class PlayerNewbieEventData
+{
+    public List<NewbieData> List = [];
+}

@@ -1,0 +1,14 @@
+namespace Game;
+
+public class SevenDayEventSaveData
+{
+    public int EventId;
+    public long UnlockedTime;
+    public int ProgressQuestClaimedLevel;
+    public int ProgressBundleClaimedLevel;
+    public int CurrentLoopIndex;
+    public long CurrentLoopStartTime;
+    public List<int> ClaimedBundleIdsInLoop = [];
+    public bool LoopPopupPending;
+    public bool ExpiredMailSent;
+}

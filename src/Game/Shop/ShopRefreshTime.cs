@@ -1,0 +1,48 @@
+using Newtonsoft.Json;
+
+namespace Game.Shop;
+
+/// <summary>
+/// Tells whether a counter of the day, week or month is due to begin again. Its owner asks, resets its counters and
+/// calls <see cref="SaveLastRefreshTime"/>.
+/// </summary>
+[method: JsonConstructor]
+public class ShopRefreshTime(RefreshType refreshType)
+{
+    public RefreshType RefreshType { get; private set; } = refreshType;
+    /// <summary>The day of the last reset.</summary>
+    public DateTime LastRefreshTime { get; private set; }
+
+    /// <summary>A week begins anew only while the game runs on a Monday, a month only on its first day.</summary>
+    [JsonIgnore]
+    public bool ShouldRefresh
+    {
+        get
+        {
+            var today = NetworkTime.TimeNow.Date;
+            return RefreshType switch
+            {
+                RefreshType.Daily => today > LastRefreshTime,
+                RefreshType.Weekly => today.DayOfWeek == DayOfWeek.Monday && (today > LastRefreshTime || LastRefreshTime.DayOfWeek != DayOfWeek.Monday),
+                RefreshType.Monthly => today.Day == 1 && (today > LastRefreshTime || LastRefreshTime.Day != 1),
+                _ => false,
+            };
+        }
+    }
+
+    public void SaveLastRefreshTime() => LastRefreshTime = NetworkTime.TimeNow.Date;
+
+    public TimeSpan GetRemainTimeUntilNextRefresh()
+    {
+        var now = NetworkTime.TimeNow;
+        var today = now.Date;
+        var next = RefreshType switch
+        {
+            RefreshType.Daily => today.AddDays(1),
+            RefreshType.Weekly => today.AddDays((8 - (int)today.DayOfWeek) % 7),
+            RefreshType.Monthly => today.AddDays(1 - today.Day).AddMonths(1),
+            _ => now,
+        };
+        return next > now ? next - now : TimeSpan.Zero;
+    }
+}
