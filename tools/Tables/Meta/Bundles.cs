@@ -21,7 +21,7 @@ public static class Bundles
             [.. GearCards.OpenIn(5).Select(family => Currency.GearCard(family.Number))]),
         Row(files, ChosenGearCards, "bundle-choice", "label+backhand-index-pointing-up", "Gear Card of Your Choice", "One card of any gear. Take your time, but do take one.", "Epic", "PlayerChoice",
             [.. GearCards.Families.Select(family => Currency.GearCard(family.Number))]),
-        Row(files, CommonItem, "bundle-item", "wrapped-gift", "Some Piece of Uniform", "One Common Hat, Coat, Tool or Charm. Somebody has worn it before.", "Common", "Random", [.. Uniform.OfRank(1)]),
+        Row(files, CommonItem, "bundle-item", "wrapped-gift", "Some Piece of Uniform", "One Common Hat, Coat, Tool or Charm. Somebody has worn it before.", "Common", "RandomUnique", [.. Uniform.OfRank(1)]),
     });
 
     private static ExcelRewardBundleData Row(ContentFiles files, int id, string icon, string recipe, string name, string description, string rarity, string logic, int[] choices) => new()

@@ -11,12 +11,12 @@ internal static class Offers
 
     private const int ChainGroup = 1;
 
-    // The chain's steps; a price makes a step one of the store. It ends below a multiple of four or on it,
-    // since its last cell would otherwise stand on the wrong side.
+    // Steps are free or bought in the store. There may not be 3, 7, 11 and so on of them: the path turns every two cells,
+    // and the last one would stand on the wrong side of its connector.
     private static readonly (bool Sold, (int, int)[] Gifts)[] Chain =
     [
         (false, [(Currency.Gems, 20)]),
-        (false, [(Currency.Gold, 2000), (Currency.SilverKey, 1)]),
+        (false, [(Currency.Gold, 2000), (Bundles.CommonItem, 2)]),
         (false, [(Currency.Energy, 15), (Bundles.Pattern, 10)]),
         (true, [(Currency.Gems, 150), (Currency.GoldKey, 1)]),
         (false, [(Currency.EpicParcel, 1)]),
