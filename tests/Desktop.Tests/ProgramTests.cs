@@ -24,6 +24,8 @@ public sealed class ProgramTests(VirtualScreen screen) : IClassFixture<VirtualSc
         Assert.Equal(drawing == "broken OpenGL", errors.Contains("No OpenGL"));
         using var shown = SKBitmap.Decode(picture);
         Assert.Equal((500, 900), (shown.Width, shown.Height));
+        // A blank window has one colour.
+        Assert.InRange(shown.Pixels.Distinct().Count(), 100, int.MaxValue);
     }
 
     [Fact]

@@ -55,6 +55,16 @@ public sealed class HeadlessGame : IDisposable
         Release(x, y);
     }
 
+    /// <summary>Taps the middle of an element, found by its name or by the text that it shows. Throws when no tap reaches it.</summary>
+    public void Tap(string name)
+    {
+        var element = Scenes.FindObject(o => o is UiObject && (o.Name == name || (o as Label)?.ShownText == name)) as UiObject
+            ?? throw new ScriptException($"There is no \"{name}\" to tap");
+        var front = Ui.At(element.Middle);
+        if (!Holds(element, front) && !Holds(front, element)) throw new ScriptException($"{element.Path} can't be tapped: {front?.Path ?? "nothing there"} answers");
+        Tap(element.Middle.X, Engine.Screen.Height - element.Middle.Y);
+    }
+
     public void Press(float x, float y) => Point(Engine.Input.Press, x, y);
     public void Release(float x, float y) => Point(Engine.Input.Release, x, y);
 
@@ -132,6 +142,13 @@ public sealed class HeadlessGame : IDisposable
         var pixels = Engine.Screen.ToPixels(new(x, Engine.Screen.Height - y));
         feed(pixels.X, pixels.Y);
         Step();
+    }
+
+    static bool Holds(SceneObject? outer, SceneObject? inner)
+    {
+        for (; inner is not null; inner = inner.Parent)
+            if (inner == outer) return true;
+        return false;
     }
 
     void Note(LogLevel level, string text)

@@ -11,6 +11,7 @@ sealed class Script(HeadlessGame game)
           shot FILE.png           draw the screen as it is now
           wait SECONDS            let the game run
           tap X,Y                 press and release
+          tap NAME                the same on an element with this name or text
           press X,Y  release X,Y  the same in two steps
           drag X,Y X,Y            press, move, release
           key NAME                Escape, Return, Space, A, 1, Left ...
@@ -37,6 +38,7 @@ sealed class Script(HeadlessGame game)
         {
             case "shot" when what != "": game.Save(what); break;
             case "wait": game.Wait(Number(step, what)); break;
+            case "tap" when what != "" && !char.IsAsciiDigit(what[0]): game.Tap(what); break;
             case "tap": Point(step, what, game.Tap); break;
             case "press": Point(step, what, game.Press); break;
             case "release": Point(step, what, game.Release); break;

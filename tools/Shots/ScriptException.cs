@@ -1,3 +1,4 @@
 namespace Mislaid.Shots;
 
-sealed class ScriptException(string message) : Exception(message);
+/// <summary>A step can't be done. The message says which and why.</summary>
+public sealed class ScriptException(string message) : Exception(message);

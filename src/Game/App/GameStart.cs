@@ -6,7 +6,7 @@ public static class GameStart
     /// <summary>Makes everything known to the running engine and opens the first scene.</summary>
     public static void Begin()
     {
-        Scenes.Register("Title", () => new SceneObject("Title"));
+        Scenes.Register("Title", StartScene.Build);
         Scenes.Open("Title");
     }
 }
