@@ -7,6 +7,11 @@ namespace Mislaid.Desktop;
 /// <summary>Hands the system's events on to the game. The first finger comes as the mouse; the others are left out.</summary>
 sealed unsafe class InputFeed(InputState input, GameWindow window)
 {
+    // Under X11 a short tap may be reported twice, when the window manager hands it on late. No hand taps this fast.
+    const ulong ShortestPause = 15_000_000;
+
+    ulong _lastPress;
+
     public void Take(in SDL_Event e)
     {
         var density = window.PixelDensity;
@@ -16,6 +21,8 @@ sealed unsafe class InputFeed(InputState input, GameWindow window)
                 input.Move(e.motion.x * density, e.motion.y * density);
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_DOWN when e.button.Button == SDLButton.SDL_BUTTON_LEFT:
+                if (e.button.timestamp - _lastPress < ShortestPause) break;
+                _lastPress = e.button.timestamp;
                 input.Press(e.button.x * density, e.button.y * density);
                 break;
             case SDL_EventType.SDL_EVENT_MOUSE_BUTTON_UP when e.button.Button == SDLButton.SDL_BUTTON_LEFT:
