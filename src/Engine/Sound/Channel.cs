@@ -5,6 +5,9 @@ sealed class Channel
 {
     enum State { Free, Alive, Ending }
 
+    // The gain of a sound that hasn't been heard yet.
+    const float Fresh = -1;
+
     State _state;
     float _left, _right;
     float _fadeFrom, _fadeTo;
@@ -39,7 +42,7 @@ sealed class Channel
         Pan = Math.Clamp(options.Pan, -1, 1);
         Loop = options.Loop;
         Paused = false;
-        _left = _right = -1;
+        _left = _right = Fresh;
         SetVolume(options.FadeIn > 0 ? 0 : options.Volume);
         if (options.FadeIn > 0)
             Fade(options.Volume, options.FadeIn, null, endsSound: false);
@@ -73,16 +76,16 @@ sealed class Channel
     public void MixInto(Span<float> stereo, float trackGain)
     {
         var frames = stereo.Length / 2;
-        var silentStart = Position > 0 && _left < 0;
-        if (Paused && _state == State.Alive && _left <= 0 && _right <= 0)
+        if (Paused && IsAlive && _left <= 0 && _right <= 0)
             return;
 
         if (!Paused)
             StepFade(frames);
 
-        var (left, right) = _state == State.Ending || Paused ? (0, 0) : Gains(trackGain);
-        if (_left < 0)
-            (_left, _right) = silentStart ? (0, 0) : (left, right);
+        // Every change of gain is a slope over the block: a step would click. Only a clip's own beginning comes at once.
+        var (left, right) = IsAlive && !Paused ? Gains(trackGain) : (0, 0);
+        if (_left == Fresh)
+            (_left, _right) = Position > 0 ? (0, 0) : (left, right);
 
         if (Clip!.Samples is { } samples)
             Mix(samples, stereo, left, right);

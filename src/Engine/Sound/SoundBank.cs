@@ -48,9 +48,10 @@ public sealed class SoundBank
             _cache?.Write(name, key, samples);
             return samples;
         }
-        catch (FormatException error)
+        catch (Exception error)
         {
-            Log.Error($"[Sound] {entry.Group}.json, {name}: {error.Message}");
+            // On a worker nobody else would hear of it, and a clip that never arrives would never end.
+            Log.Error($"[Sound] {entry.Group}.json, {name}: {(error is FormatException ? error.Message : error)}");
             return new SoundSamples([], 1);
         }
     }

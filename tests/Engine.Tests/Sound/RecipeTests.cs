@@ -39,6 +39,7 @@ public class RecipeTests
         File.WriteAllText(file, """
             { "loudness": -20, "clips": {
               "Typo": { "layers": [{ "decy": 1 }] },
+              "Short": { "layers": [{ "vibrato": [5, 0.2] }] },
               "Fine": { "layers": [{ "pitch": "A4" }] },
               "Wrong note": { "layers": [{ "pitch": "H4" }] }
             } }
@@ -51,10 +52,11 @@ public class RecipeTests
         Log.Written -= Note;
         folder.Delete(recursive: true);
 
-        Assert.Equal(2, errors.Count);
+        Assert.Equal(3, errors.Count);
         Assert.Contains("bad.json, Typo: ", errors[0]);
         Assert.Contains("decy", errors[0]);
-        Assert.Contains("bad.json, Wrong note: \"H4\"", errors[1]);
+        Assert.Contains("bad.json, Short: \"vibrato\" wants 3", errors[1]);
+        Assert.Contains("bad.json, Wrong note: \"H4\"", errors[2]);
         Assert.True(bank.Clips["Fine"].Samples!.Frames > 0);
         Assert.False(bank.Clips.ContainsKey("Typo"));
     }

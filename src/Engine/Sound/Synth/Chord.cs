@@ -53,12 +53,21 @@ public sealed class Chord
 
     /// <summary>
     /// The chord in close position around a pitch, lowest first. Neighbouring chords so share their common notes and
-    /// move the others by a step. Of two notes a half tone apart the upper goes down an octave, where it is mild.
+    /// move the others by a step. Two notes a half tone apart would rub: the one with the shorter way goes an octave off.
     /// </summary>
     public int[] Around(int middle)
     {
-        var notes = Tones.Select(tone => Nearest(tone, middle)).ToArray();
-        return [.. notes.Select(note => notes.Contains(note - 1) ? note - 12 : note).Order()];
+        var notes = Tones.Select(tone => Nearest(tone, middle)).Order().ToArray();
+        for (var i = 1; i < notes.Length; i++)
+        {
+            if (notes[i] - notes[i - 1] != 1)
+                continue;
+            if (middle - (notes[i] - 12) <= notes[i - 1] + 12 - middle)
+                notes[i] -= 12;
+            else
+                notes[i - 1] += 12;
+        }
+        return [.. notes.Order()];
     }
 
     /// <summary>The octave of a note that lies nearest to a pitch.</summary>

@@ -70,4 +70,13 @@ public sealed record Layer
 
     /// <summary>Warm overload, from 0.</summary>
     public float Drive { get; init; }
+
+    internal void Check()
+    {
+        Lists.Check("vibrato", Vibrato, 3);
+        Lists.Check("fm", Fm, 3);
+        Lists.Check("tremolo", Tremolo, 2);
+        foreach (var mode in Modes ?? [])
+            Lists.Check("modes", mode, 3);
+    }
 }

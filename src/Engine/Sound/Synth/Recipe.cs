@@ -21,4 +21,12 @@ public sealed record Recipe
 
     /// <summary>Seconds after which the sound begins again without a seam. Songs loop by themselves.</summary>
     public float Loop { get; init; }
+
+    internal void Check()
+    {
+        Lists.Check("echo", Echo, 3);
+        Lists.Check("room", Room, 2);
+        foreach (var layer in Layers)
+            layer.Check();
+    }
 }

@@ -44,15 +44,23 @@ public sealed class RecipeBook
         var group = JObject.Parse(File.ReadAllText(file));
         _instrumentText += group["instruments"];
         foreach (var (instrument, layers) in group["instruments"] as JObject ?? [])
-            Read($"{name}, instrument {instrument}", () => _instruments.Add(instrument, layers!.ToObject<Layer[]>(Serializer)!));
+            Read($"{name}, instrument {instrument}", () => AddInstrument(instrument, layers!.ToObject<Layer[]>(Serializer)!));
         foreach (var (clip, recipe) in group["clips"] as JObject ?? [])
-        {
-            Read($"{name}, {clip}", () => _entries.Add(clip, new RecipeEntry(
-                Path.GetFileNameWithoutExtension(file),
-                recipe!.ToObject<Recipe>(Serializer)!,
-                (float?)group["loudness"] ?? throw new FormatException("The file has no \"loudness\"."),
-                recipe.ToString(Formatting.None))));
-        }
+            Read($"{name}, {clip}", () => AddClip(clip, recipe!, Path.GetFileNameWithoutExtension(file), (float?)group["loudness"]));
+    }
+
+    void AddInstrument(string name, Layer[] layers)
+    {
+        foreach (var layer in layers)
+            layer.Check();
+        _instruments.Add(name, layers);
+    }
+
+    void AddClip(string name, JToken json, string group, float? loudness)
+    {
+        var recipe = json.ToObject<Recipe>(Serializer)!;
+        recipe.Check();
+        _entries.Add(name, new RecipeEntry(group, recipe, loudness ?? throw new FormatException("The file has no \"loudness\"."), json.ToString(Formatting.None)));
     }
 
     void Read(string place, Action read)

@@ -4,7 +4,7 @@ namespace Toybox.Synth;
 public sealed class Synthesiser(IReadOnlyDictionary<string, Layer[]> instruments)
 {
     /// <summary>Part of every key in the cache: raise it when a change here or in its helpers changes how recipes sound.</summary>
-    public const int Version = 1;
+    public const int Version = 2;
 
     // Short sounds would have to peak far above full level to seem as loud as long ones.
     const float HighestPeak = 1.5f;
