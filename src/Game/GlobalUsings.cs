@@ -25,3 +25,4 @@ global using _KIT;
 global using _KIT.Resource;
 global using _Game.Events.Imp;
 global using _Game.Events.Model;
+global using WendleServices;

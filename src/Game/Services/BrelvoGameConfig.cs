@@ -1,5 +1,3 @@
-namespace Game;
-
 /// <summary>What the publisher can tune from afar, and what counts without a word from there.</summary>
 public class BrelvoGameConfig
 {
