@@ -69,6 +69,7 @@ public sealed class Engine : IDisposable
     internal AssetCache Assets { get; }
     internal TextTable Texts { get; }
     internal FontTable Fonts { get; }
+    internal SpriteBook Art => field ??= SpriteBook.Find(Content);
     internal TemplateList Templates { get; } = new();
     internal TweenList Tweens { get; } = new();
     internal TriggerWorld Triggers { get; } = new();

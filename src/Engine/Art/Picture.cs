@@ -1,0 +1,53 @@
+using SkiaSharp;
+
+namespace Toybox;
+
+/// <summary>
+/// An image that is decoded when somebody first asks for it, and again after it was dropped. Ask for <see cref="Image"/>
+/// each time it is drawn instead of keeping it.
+/// </summary>
+public sealed class Picture
+{
+    readonly Func<SKImage> _decode;
+    readonly Lock _changing = new();
+    Task<SKImage>? _image;
+    long _lastUse;
+
+    internal Picture(int width, int height, Func<SKImage> decode) => (Width, Height, _decode) = (width, height, decode);
+
+    public int Width { get; }
+    public int Height { get; }
+    public bool IsLoaded => _image is { IsCompletedSuccessfully: true };
+
+    /// <summary>Decoded now when it isn't yet: call <see cref="Load"/> a little earlier where that would be felt.</summary>
+    public SKImage Image
+    {
+        get
+        {
+            _lastUse = Environment.TickCount64;
+            return _image is { IsCompletedSuccessfully: true } ready ? ready.Result : Load().GetAwaiter().GetResult();
+        }
+    }
+
+    /// <summary>Decodes in the background.</summary>
+    public Task<SKImage> Load()
+    {
+        lock (_changing)
+        {
+            _lastUse = Environment.TickCount64;
+            return _image ??= Task.Run(_decode);
+        }
+    }
+
+    /// <summary>Frees pixels and texture if nobody has drawn it for so long.</summary>
+    internal bool DropAfter(TimeSpan idle)
+    {
+        lock (_changing)
+        {
+            if (!IsLoaded || Environment.TickCount64 - _lastUse < idle.TotalMilliseconds) return false;
+            _image!.Result.Dispose();
+            _image = null;
+            return true;
+        }
+    }
+}

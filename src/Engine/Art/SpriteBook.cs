@@ -1,0 +1,92 @@
+using System.Collections.Concurrent;
+using SkiaSharp;
+
+namespace Toybox;
+
+/// <summary>All packed art of one folder. Only the list is read at first; pages are decoded when they are needed.</summary>
+public sealed class SpriteBook
+{
+    readonly Dictionary<string, Sprite[]> _sprites = [];
+    readonly Dictionary<string, Rig[]> _rigs = [];
+    readonly Dictionary<string, Backdrop> _backdrops = [];
+    readonly Picture[] _pages = [];
+    readonly ConcurrentDictionary<string, Sprite> _missing = [];
+    readonly Picture _placeholder = new(Placeholder.Side, Placeholder.Side, Placeholder.Draw);
+
+    /// <param name="folder">Where the packer has written. Without art the game still runs, with a placeholder for everything.</param>
+    public SpriteBook(string folder)
+    {
+        var file = Path.Combine(folder, SpriteIndex.FileName);
+        if (!File.Exists(file)) { Log.Error($"[Art] There is no packed art in {folder}: build the solution to make it"); return; }
+        SpriteIndex index;
+        using (var reader = new StreamReader(file)) index = SpriteIndex.Read(reader);
+
+        Picture Picture(string name, int width, int height) => new(width, height, () => Decode(Path.Combine(folder, name)));
+        _pages = [.. index.Pages.Select(p => Picture(p.File, p.Width, p.Height))];
+        foreach (var group in index.Sprites.GroupBy(s => s.Key))
+            _sprites[group.Key] = [.. group.Select(s => new Sprite(s.Key, _pages[s.Page], SKRectI.Create(s.X, s.Y, s.PixelWidth, s.PixelHeight), new(s.PivotX, s.PivotY), new(s.Width, s.Height), s.Density))];
+        foreach (var group in index.Rigs.GroupBy(r => r.Key)) _rigs[group.Key] = [.. group.Select(Assemble)];
+        foreach (var b in index.Backdrops)
+            _backdrops[b.Key] = new(b.Key, [.. b.Layers.Select(l => new BackdropLayer(l.Name, Picture(l.File, 0, 0), SKRect.Create(l.X, l.Y, l.Width, l.Height), l.Depth, l.Stretches))]);
+    }
+
+    /// <summary>The art in the first content folder that has any.</summary>
+    public static SpriteBook Find(ContentRoot content) => new(Path.GetDirectoryName(content.FindFile(SpriteIndex.FileName)) ?? "out/art");
+
+    public IEnumerable<string> Keys => _sprites.Keys;
+    public IEnumerable<string> BackdropKeys => _backdrops.Keys;
+    public bool Has(string key) => _sprites.ContainsKey(key);
+
+    /// <summary>The sprite at its usual size. A missing one is logged once and shows as a question mark.</summary>
+    public Sprite Get(string key) => _sprites.TryGetValue(key, out var sizes) ? sizes[0] : Missing(key);
+
+    /// <summary>The make that suits this height best: outlines are as wide on small sprites as on large ones.</summary>
+    public Sprite Get(string key, float height) => _sprites.TryGetValue(key, out var sizes) ? Nearest(sizes, s => s.Size.Height, height) : Missing(key);
+
+    /// <summary>The make that suits best when the sprite's longer side shall measure this, as icons in a square do.</summary>
+    public Sprite Fit(string key, float side) => _sprites.TryGetValue(key, out var sizes) ? Nearest(sizes, s => Math.Max(s.Size.Width, s.Size.Height), side) : Missing(key);
+
+    /// <summary>A creature in parts, or null when it has none.</summary>
+    public Rig? GetRig(string key, float height = 0) =>
+        !_rigs.TryGetValue(key, out var sizes) ? null : height == 0 ? sizes[0] : Nearest(sizes, r => r.Height, height);
+
+    public Backdrop? GetBackdrop(string key) => _backdrops.GetValueOrDefault(key);
+
+    /// <summary>Frees the pixels and textures of everything that nobody has drawn for so long. It comes back when it is drawn again.</summary>
+    public int DropUnused(TimeSpan idle) =>
+        _pages.Concat(_backdrops.Values.SelectMany(b => b.Layers).Select(l => l.Picture)).Count(picture => picture.DropAfter(idle));
+
+    Rig Assemble(SpriteIndex.RigEntry entry)
+    {
+        Sprite? Part(string? key) => key is null ? null : _sprites[key][0];
+        var names = entry.Parts.Select(p => p.Name).ToList();
+        return new(entry.Key, entry.Height, [.. entry.Parts.Select(p =>
+            new RigPart(p.Name, p.Parent is null ? -1 : names.IndexOf(p.Parent), p.X, p.Y, p.Turn, Part(p.Face)!, Part(p.Back), Part(p.Rim)))]);
+    }
+
+    Sprite Missing(string key) => _missing.GetOrAdd(key, _ =>
+    {
+        Log.Error($"[Art] There is no sprite \"{key}\": list it in content/art/sprites");
+        return new(key, _placeholder, SKRectI.Create(Placeholder.Side, Placeholder.Side), new(Placeholder.Side / 2f, Placeholder.Side / 2f), new(Placeholder.Side, Placeholder.Side), 1);
+    });
+
+    static T Nearest<T>(T[] sizes, Func<T, float> measure, float wanted)
+    {
+        var best = sizes[0];
+        var distance = float.MaxValue;
+        foreach (var size in sizes)
+        {
+            var off = MathF.Abs(MathF.Log(measure(size) / wanted));
+            if (off < distance) (best, distance) = (size, off);
+        }
+        return best;
+    }
+
+    static SKImage Decode(string file)
+    {
+        using var lazy = SKImage.FromEncodedData(file);
+        if (lazy is not null) return lazy.ToRasterImage(ensurePixelData: true);
+        Log.Error($"[Art] {file} is missing or damaged: delete the folder and build again");
+        return Placeholder.Draw();
+    }
+}

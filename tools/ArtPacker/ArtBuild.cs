@@ -1,0 +1,93 @@
+using System.Text;
+using System.Text.Json;
+using Toybox;
+
+namespace Mislaid.ArtPacker;
+
+/// <summary>Makes the whole of out/art from the recipes, or finds it finished in the cache.</summary>
+sealed class ArtBuild(string root, ArtCache cache)
+{
+    readonly string _content = Path.Combine(root, "content/art"), _packer = Path.Combine(root, "tools/ArtPacker");
+
+    public string Output => Path.Combine(root, "out/art");
+
+    /// <returns>What is wrong in the content; then nothing has been written.</returns>
+    public IReadOnlyList<string> Run()
+    {
+        using var alone = OnlyOne();
+        var stamp = Stamp();
+        if (cache.Find("builds", stamp) is { } known && Deliver(JsonSerializer.Deserialize<Product[]>(known)!)) return [];
+
+        var (products, faults) = Make();
+        if (faults.Count > 0) return faults;
+        cache.Put("builds", stamp, JsonSerializer.SerializeToUtf8Bytes(products));
+        Deliver(products);
+        cache.Clean();
+        return [];
+    }
+
+    /// <summary>Of everything that has a say in how the art looks.</summary>
+    string Stamp() => SourceCode.HashFiles(
+    [
+        .. Directory.EnumerateFiles(Path.Combine(_content, "sprites"), "*.json").Order(StringComparer.Ordinal),
+        Path.Combine(_content, "package-lock.json"), Path.Combine(root, "src/Engine/Art/SpriteIndex.cs"), _packer,
+    ]);
+
+    (Product[], IReadOnlyList<string>) Make()
+    {
+        NpmPackages.Ensure(_content);
+        var modules = Path.Combine(_content, "node_modules");
+        var book = new Cookbook(new(new(modules)));
+        var faults = new SpriteLists(book).Read(Path.Combine(_content, "sprites"));
+        if (faults.Count > 0) return ([], faults);
+
+        var code = new SourceCode(_packer);
+        var kitchen = new Kitchen(new(book.Drawings, cache, code), cache, code);
+        var bundles = book.Recipes.AsParallel().AsOrdered().Select(kitchen.Make).ToArray();
+        var index = new SpriteIndex();
+        index.Rigs.AddRange(bundles.SelectMany(b => b.Rigs));
+        List<Product> products = [.. new Pages(cache).Make(bundles.SelectMany(b => b.Pieces), index)];
+        var list = new StringWriter();
+        index.Write(list);
+        products.Add(Keep(SpriteIndex.FileName, Encoding.UTF8.GetBytes(list.ToString())));
+        return ([.. products], []);
+    }
+
+    Product Keep(string file, byte[] bytes)
+    {
+        var stamp = ArtCache.Hash(bytes);
+        cache.Put("files", stamp, bytes);
+        return new(file, "files", stamp);
+    }
+
+    /// <summary>Copies into the output folder whatever isn't there yet, and clears the rest away.</summary>
+    /// <returns>False when the cache has lost something.</returns>
+    bool Deliver(Product[] products)
+    {
+        var list = Path.Combine(Output, ".packed");
+        var there = File.Exists(list) ? File.ReadAllLines(list).ToHashSet() : [];
+        foreach (var product in products)
+        {
+            var file = Path.Combine(Output, product.File);
+            if (there.Contains(product.ToString()) && File.Exists(file)) continue;
+            if (cache.Find(product.Kind, product.Stamp) is not { } bytes) return false;
+            AtomicFile.Write(file, bytes);
+        }
+        foreach (var file in Directory.EnumerateFiles(Output, "*", SearchOption.AllDirectories))
+            if (!file.EndsWith(".lock") && !products.Any(p => Path.Combine(Output, p.File) == file)) File.Delete(file);
+        // Written last: its time tells the build that everything else is there.
+        File.WriteAllLines(list, products.Select(p => p.ToString()));
+        return true;
+    }
+
+    /// <summary>Two builds of one checkout must not write over each other; the second then finds everything done.</summary>
+    FileStream OnlyOne()
+    {
+        Directory.CreateDirectory(Output);
+        for (; ; Thread.Sleep(50))
+        {
+            try { return new(Path.Combine(Output, ".lock"), FileMode.OpenOrCreate, FileAccess.Write, FileShare.None); }
+            catch (IOException) { }
+        }
+    }
+}

@@ -1,0 +1,3 @@
+namespace Mislaid.ArtPacker;
+
+enum Makes { Whole, Parts, WholeAndParts }

@@ -1,0 +1,24 @@
+using System.Security.Cryptography;
+
+namespace Mislaid.ArtPacker;
+
+/// <summary>
+/// The packer's own code as part of what a picture is made from: whoever changes how something is drawn never has to
+/// think of the cache.
+/// </summary>
+sealed class SourceCode(string folder)
+{
+    /// <param name="paths">Files, or folders with all that is in them.</param>
+    public string Stamp(params IEnumerable<string> paths) => HashFiles(paths.Select(p => Path.Combine(folder, p)));
+
+    public static string HashFiles(IEnumerable<string> paths)
+    {
+        using var hash = IncrementalHash.CreateHash(HashAlgorithmName.SHA256);
+        foreach (var file in paths.SelectMany(Files))
+            hash.AppendData(File.ReadAllBytes(file));
+        return Convert.ToHexStringLower(hash.GetHashAndReset())[..24];
+    }
+
+    static IEnumerable<string> Files(string path) =>
+        Directory.Exists(path) ? Directory.EnumerateFiles(path, "*.cs", SearchOption.AllDirectories).Order(StringComparer.Ordinal) : [path];
+}

@@ -1,0 +1,12 @@
+using static Mislaid.ArtPacker.Layer;
+
+namespace Mislaid.ArtPacker;
+
+/// <summary>Composed things that belong to no other family.</summary>
+static class Things
+{
+    public static readonly Recipe[] Recipes =
+    [
+        new("coins", "icons", [At("coin", 10, 23, .62f), At("coin", 23, 22, .66f), At("coin", 16.5f, 12, .72f)], Sizes.Icon),
+    ];
+}
