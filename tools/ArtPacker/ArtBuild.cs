@@ -7,6 +7,8 @@ namespace Mislaid.ArtPacker;
 /// <summary>Makes the whole of out/art from the recipes, or finds it finished in the cache.</summary>
 sealed class ArtBuild(string root, ArtCache cache)
 {
+    static readonly string[] Fonts = ["lilita-one/400Regular/LilitaOne_400Regular.ttf", "baloo-2/800ExtraBold/Baloo2_800ExtraBold.ttf"];
+
     readonly string _content = Path.Combine(root, "content/art"), _packer = Path.Combine(root, "tools/ArtPacker");
 
     public string Output => Path.Combine(root, "out/art");
@@ -49,6 +51,7 @@ sealed class ArtBuild(string root, ArtCache cache)
         List<Product> products = [.. new Pages(cache).Make(bundles.SelectMany(b => b.Pieces), index)];
         var list = new StringWriter();
         index.Write(list);
+        foreach (var font in Fonts) products.Add(Keep("fonts/" + Path.GetFileName(font), File.ReadAllBytes(Path.Combine(modules, "@expo-google-fonts", font))));
         products.Add(Keep(SpriteIndex.FileName, Encoding.UTF8.GetBytes(list.ToString())));
         return ([.. products], []);
     }
