@@ -19,6 +19,9 @@ sealed class SourceCode(string folder)
         return Convert.ToHexStringLower(hash.GetHashAndReset())[..24];
     }
 
+    // The compiler writes files of its own below "obj", others in every clone.
     static IEnumerable<string> Files(string path) =>
-        Directory.Exists(path) ? Directory.EnumerateFiles(path, "*.cs", SearchOption.AllDirectories).Order(StringComparer.Ordinal) : [path];
+        !Directory.Exists(path) ? [path]
+        : Directory.EnumerateDirectories(path).Where(d => Path.GetFileName(d) is not ("obj" or "bin")).Order(StringComparer.Ordinal).SelectMany(Files)
+            .Concat(Directory.EnumerateFiles(path, "*.cs").Order(StringComparer.Ordinal));
 }
