@@ -8,6 +8,8 @@ namespace Toybox;
 /// </summary>
 public static partial class Painter
 {
+    static readonly SKPaint FadePaint = new();
+
     public const float Radius = 28, Outline = 5, Lip = 10;
 
     public static SKRect Box(float x, float y, float width, float height) => SKRect.Create(x, y, width, height);
@@ -122,6 +124,15 @@ public static partial class Painter
     {
         using var block = new TextBlock(text, style) { Width = box.Width, Height = box.Height };
         block.Draw(c, box.Left, box.Top);
+    }
+
+    /// <summary>Replays a recorded drawing as one piece of glass.</summary>
+    public static void DrawFaded(this SKCanvas c, SKPicture picture, float opacity, float x = 0, float y = 0)
+    {
+        if (opacity <= 0) return;
+        if (opacity >= 1) { c.DrawPicture(picture, x, y); return; }
+        FadePaint.Color = SKColors.White.Fade(opacity);
+        c.DrawPicture(picture, x, y, FadePaint);
     }
 
     public static void ClipRound(this SKCanvas c, SKRect r, float radius)

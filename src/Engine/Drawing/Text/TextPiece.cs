@@ -7,13 +7,16 @@ namespace Toybox;
 /// <summary>A stretch of letters that stays together: one look, one typeface, at most one word.</summary>
 sealed class TextPiece
 {
+    // Of sprites among the letters, in sizes: a little higher than capitals, with air on both sides.
+    const float IconHeight = 1.1f, IconGap = .16f;
+
     // Widths grow evenly with the size, so that a text is measured once and then fitted by arithmetic.
     static readonly Dictionary<nint, SKShaper> Shapers = [];
 
     public required string Text { get; init; }
     public required TextLook Look { get; init; }
     public required SKTypeface Typeface { get; init; }
-    public string? Sprite { get; init; }
+    public Sprite? Sprite { get; init; }
     public bool IsSpace { get; init; }
     public bool IsShaped { get; init; }
     /// <summary>Null where the letters have no direction of their own, as digits and signs.</summary>
@@ -32,8 +35,19 @@ sealed class TextPiece
     {
         Letters = Sprite is null ? Text.Length : 1;
         if (EndsLine) return;
+        if (Sprite is not null)
+        {
+            Width = Look.Size * (IconHeight * Math.Min(1, Sprite.Size.Width / Sprite.Size.Height) + IconGap);
+            return;
+        }
         using var font = Font(1);
         Width = IsShaped ? Shaper.Shape(Text, font).Width : font.MeasureText(Text);
+    }
+
+    public void DrawSprite(SKCanvas canvas, float scale)
+    {
+        var size = Look.Size * scale;
+        canvas.Sprite(Sprite!, Painter.Around(X + Width * scale / 2, Y - size * TextLines.CapHeight / 2, Width * scale - size * IconGap, size * IconHeight));
     }
 
     public void Draw(SKCanvas canvas, float scale, int letters, float drop, SKPaint paint)
@@ -61,7 +75,7 @@ sealed class TextPiece
         {
             if (span.Sprite is not null)
             {
-                pieces.Add(new() { Text = "", Sprite = span.Sprite, Look = span.Look, Typeface = fonts[face], MayBreak = mayBreak });
+                pieces.Add(new() { Text = "", Sprite = SoftSprites.Find(span.Sprite), Look = span.Look, Typeface = fonts[face], MayBreak = mayBreak });
                 mayBreak = false;
                 continue;
             }

@@ -18,6 +18,8 @@ public sealed class TextBlock : IDisposable
     List<TextPiece>? _pieces;
     SKPicture? _picture;
     int _fonts = -1;
+    float _measuredWidth = float.NaN;
+    SKSize _measured;
 
     public TextBlock(string text = "", TextStyle? style = null) => (_text, _style) = (text, style ?? new());
 
@@ -45,20 +47,27 @@ public sealed class TextBlock : IDisposable
         }
     }
 
+    /// <summary>The room that its lines take in the box, before any shrinking.</summary>
+    public SKSize Size => Measure(_wraps ? _width : float.PositiveInfinity);
     /// <summary>The width of its longest line when nothing wraps.</summary>
     public float PreferredWidth => Measure().Width;
     /// <summary>The height of all lines, wrapped at the box's width.</summary>
-    public float PreferredHeight => Measure(_wraps ? _width : float.PositiveInfinity).Height;
+    public float PreferredHeight => Size.Height;
 
     /// <summary>The room it takes when lines end at a width.</summary>
-    public SKSize Measure(float width = float.PositiveInfinity) => TextLines.Arrange(Pieces, _style, width, 1);
+    public SKSize Measure(float width = float.PositiveInfinity)
+    {
+        var pieces = Pieces;
+        if (width != _measuredWidth) (_measuredWidth, _measured) = (width, TextLines.Arrange(pieces, _style, width, 1));
+        return _measured;
+    }
 
     /// <summary>Draws it with the upper left of its box at a point.</summary>
-    public void Draw(SKCanvas canvas, float x = 0, float y = 0)
+    public void Draw(SKCanvas canvas, float x = 0, float y = 0, float opacity = 1)
     {
         if (_text.Length == 0) return;
         if (_fonts != Engine.Current.Fonts.Version) Forget();
-        canvas.DrawPicture(_picture ??= Record(), x, y);
+        canvas.DrawFaded(_picture ??= Record(), opacity, x, y);
     }
 
     public void Dispose() => Drop();
@@ -70,6 +79,7 @@ public sealed class TextBlock : IDisposable
             var fonts = Engine.Current.Fonts;
             if (_pieces is not null && _fonts == fonts.Version) return _pieces;
             _fonts = fonts.Version;
+            _measuredWidth = float.NaN;
             return _pieces = TextPiece.Cut(TextMarkup.Parse(_text, _style), fonts, _style.Face);
         }
     }
@@ -116,7 +126,8 @@ public sealed class TextBlock : IDisposable
         foreach (var piece in pieces)
         {
             if (left <= 0) return;
-            if (piece is { IsSpace: false, Sprite: null })
+            if (piece.Sprite is not null) piece.DrawSprite(canvas, scale);
+            else if (!piece.IsSpace)
             {
                 var size = piece.Look.Size * scale;
                 using var fill = piece.Look.Color is null && _style.Lower is { } lower

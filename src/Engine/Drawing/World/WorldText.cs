@@ -1,0 +1,40 @@
+using SkiaSharp;
+
+namespace Toybox;
+
+/// <summary>A text in the world, centred on its object. Its style counts in canvas units: see <see cref="Camera.CanvasUnits"/>.</summary>
+public sealed class WorldText : Renderer
+{
+    readonly TextBlock _block = new();
+
+    public WorldText() { }
+    public WorldText(string text, TextStyle style) => (Text, Style) = (text, style);
+
+    public string Text { get => _block.Text; set => _block.Text = value; }
+    public TextStyle Style { get => _block.Style; set => _block.Style = value; }
+    /// <summary>Where lines end, in canvas units. Infinite at first.</summary>
+    public float Width { get => _block.Width; set => _block.Width = value; }
+
+    internal override void Draw(SpriteBatch batch)
+    {
+        var box = Box;
+        var canvas = batch.Canvas;
+        canvas.Save();
+        canvas.Concat(CanvasPlace);
+        _block.Draw(canvas, box.Left, box.Top, InheritedOpacity);
+        canvas.Restore();
+    }
+
+    internal override SKRect Bounds => CanvasPlace.MapRect(Box.Grow(Style.Size));
+
+    protected override void OnDisable() => _block.Dispose();
+
+    SKRect Box
+    {
+        get
+        {
+            var size = _block.Size;
+            return Painter.Around(0, 0, size.Width, size.Height);
+        }
+    }
+}

@@ -1,0 +1,19 @@
+using Toybox;
+
+namespace Mislaid.Bench;
+
+/// <summary>An engine without window and player, over the game's real content.</summary>
+sealed class BenchEngine : IDisposable
+{
+    readonly string _data = Directory.CreateTempSubdirectory("mislaid-bench-").FullName;
+
+    public BenchEngine() => Engine = new(new() { ContentFolders = ContentFolders.Find(), DataFolder = _data });
+
+    public Engine Engine { get; }
+
+    public void Dispose()
+    {
+        Engine.Dispose();
+        Directory.Delete(_data, recursive: true);
+    }
+}

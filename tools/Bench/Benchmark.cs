@@ -1,0 +1,35 @@
+using System.Diagnostics;
+
+namespace Mislaid.Bench;
+
+/// <summary>Compares something of the engine with the barest loop that does the same work. Subclasses are found by themselves.</summary>
+abstract class Benchmark
+{
+    public abstract string Name { get; }
+    public abstract double Limit { get; }
+    /// <summary>Whether the ratio may not exceed the limit, instead of having to reach it.</summary>
+    public virtual bool IsUpperLimit => false;
+
+    public abstract double Measure();
+
+    /// <summary>The medians of both, measured in turns so that a busy machine slows both alike.</summary>
+    protected static (double Ours, double Bare) Race(Action ours, Action bare, int rounds = 60)
+    {
+        var times = (Ours: new double[rounds], Bare: new double[rounds]);
+        for (var i = -rounds / 2; i < rounds; i++)
+        {
+            var (a, b) = (Time(ours), Time(bare));
+            if (i >= 0) (times.Ours[i], times.Bare[i]) = (a, b);
+        }
+        Array.Sort(times.Ours);
+        Array.Sort(times.Bare);
+        return (times.Ours[rounds / 2], times.Bare[rounds / 2]);
+    }
+
+    static double Time(Action action)
+    {
+        var start = Stopwatch.GetTimestamp();
+        action();
+        return Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+    }
+}

@@ -1,0 +1,21 @@
+using System.Reflection;
+using Mislaid.Bench;
+using Toybox;
+
+// dotnet run -c Release --project tools/Bench [-- --check] [part of a name]
+var check = args.Contains("--check");
+var wanted = args.FirstOrDefault(a => !a.StartsWith('-')) ?? "";
+if (typeof(Engine).Assembly.GetCustomAttribute<System.Diagnostics.DebuggableAttribute>() is { IsJITOptimizerDisabled: true })
+    Console.Error.WriteLine("This is a debug build: run it with -c Release, or the numbers mean nothing.");
+
+var failed = false;
+foreach (var type in typeof(Benchmark).Assembly.GetTypes().Where(t => t.IsSubclassOf(typeof(Benchmark))).OrderBy(t => t.Name))
+{
+    var benchmark = (Benchmark)Activator.CreateInstance(type)!;
+    if (!benchmark.Name.Contains(wanted, StringComparison.OrdinalIgnoreCase)) continue;
+    var ratio = benchmark.Measure();
+    var passed = benchmark.IsUpperLimit ? ratio <= benchmark.Limit : ratio >= benchmark.Limit;
+    Console.WriteLine($"{benchmark.Name}: {ratio:0.00} ({(benchmark.IsUpperLimit ? "at most" : "at least")} {benchmark.Limit}){(passed ? "" : " MISSED")}");
+    failed |= !passed;
+}
+return check && failed ? 1 : 0;
