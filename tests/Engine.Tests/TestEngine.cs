@@ -5,13 +5,14 @@ sealed class TestEngine : IDisposable
 {
     readonly string _folder = Directory.CreateTempSubdirectory("mislaid-test-").FullName;
 
-    public TestEngine(string? dataFolder = null)
+    /// <param name="realContent">Whether the game's own content is there as well: its art, fonts and tables.</param>
+    public TestEngine(string? dataFolder = null, bool realContent = false)
     {
         DataFolder = dataFolder ?? Path.Combine(_folder, "data");
         Directory.CreateDirectory(DataFolder);
         Content = Directory.CreateDirectory(Path.Combine(_folder, "content")).FullName;
         Log.Written += Note;
-        Engine = new(new() { ContentFolders = [Content], DataFolder = DataFolder });
+        Engine = new(new() { ContentFolders = realContent ? [Content, .. ContentFolders.Find()] : [Content], DataFolder = DataFolder });
     }
 
     public Engine Engine { get; }

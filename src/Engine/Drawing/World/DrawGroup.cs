@@ -8,8 +8,6 @@ namespace Toybox;
 /// </summary>
 public sealed class DrawGroup : Component
 {
-    static uint _numbers;
-
     int _sortingRank = SortingLayers.Rank(SortingLayers.Default);
 
     public string SortingLayer { get => SortingLayers.Names[_sortingRank]; set => _sortingRank = SortingLayers.Rank(value); }
@@ -21,7 +19,7 @@ public sealed class DrawGroup : Component
     internal ulong Key => DrawOrder.Key(_sortingRank, Order, Object.WorldZ);
     internal uint Number { get; private set; }
 
-    protected override void OnCreate() => Number = ++_numbers | 0x8000_0000;
+    protected override void OnCreate() => Number = Engine.Current.World.NextNumber();
     protected override void OnEnable() => Object.DrawGroup = this;
     protected override void OnDisable() => Object.DrawGroup = null;
 }

@@ -9,8 +9,6 @@ namespace Toybox;
 /// </summary>
 public abstract class Renderer : Component
 {
-    static uint _numbers;
-
     int _sortingRank = SortingLayers.Rank(SortingLayers.Default);
 
     public string SortingLayer { get => SortingLayers.Names[_sortingRank]; set => _sortingRank = SortingLayers.Rank(value); }
@@ -19,7 +17,7 @@ public abstract class Renderer : Component
 
     protected override void OnEnable()
     {
-        if (Number == 0) Number = ++_numbers;
+        if (Number == 0) Number = Engine.Current.World.NextNumber();
         Engine.Current.World.Enter(this);
     }
 

@@ -9,10 +9,14 @@ sealed class WorldView
     readonly SKPaint _fade = new();
     Entry[] _entries = new Entry[256];
     int _count;
+    uint _numbers;
 
     public List<Camera> Cameras { get; } = [];
     /// <summary>Sprite draws of the last frame, over all cameras.</summary>
     public int Draws { get; private set; }
+
+    /// <summary>The age of renderers and groups: the younger stands in front where nothing else decides.</summary>
+    public uint NextNumber() => ++_numbers;
 
     public void Enter(Renderer renderer)
     {

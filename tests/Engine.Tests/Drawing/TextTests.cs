@@ -1,0 +1,83 @@
+using SkiaSharp;
+using Toybox;
+
+public class TextTests
+{
+    static readonly TextStyle Style = new() { Size = 40, Align = SKTextAlign.Left, Leading = 1 };
+
+    [Theory]
+    [InlineData("Gain <color=#FF0000>12</color> gold", "Gain |12:FFFF0000| gold")]
+    [InlineData("<color=red>a<color=#00FF00>b</color>c</color>d", "a:FFE8383F|b:FF00FF00|c:FFE8383F|d")]
+    [InlineData("3 < 4 and <unknown> <color=nothing>x", "3 < 4 and <unknown> <color=nothing>x")]
+    [InlineData("<b>x</b><size=20>y</size><size=50%>z", "x:b|y:20|z:20")]
+    [InlineData("a<br>b<sprite name=coin>", "a|\n|b|(coin)")]
+    public void TagsBecomeLooks(string text, string spans)
+    {
+        static string Show(TextSpan s) => string.Join(':', new[]
+        {
+            s.Sprite is null ? s.Text : $"({s.Sprite})", s.Look.Color is { } c ? ((uint)c).ToString("X8") : null,
+            s.Look.Size == 40 ? null : $"{s.Look.Size}", s.Look.Bold ? "b" : null,
+        }.OfType<string>());
+        Assert.Equal(spans, string.Join('|', TextMarkup.Parse(text, Style).Select(Show)));
+    }
+
+    [Fact]
+    public void LinesEndBetweenWordsAndNeverWithinOne()
+    {
+        using var test = new TestEngine(realContent: true);
+        var text = new TextBlock("one two<b>three</b> four", Style);
+        var line = text.PreferredWidth;
+        Assert.Equal(40, text.PreferredHeight, 1);
+
+        text.Width = line;
+        Assert.Equal(40, text.PreferredHeight, 1);
+        text.Width = line - 1;
+        Assert.Equal(80, text.PreferredHeight, 1);
+        // Narrower than any word: one line for each, and the marked part stays with its word.
+        text.Width = 1;
+        Assert.Equal(120, text.PreferredHeight, 1);
+        text.Wraps = false;
+        Assert.Equal(40, text.PreferredHeight, 1);
+    }
+
+    [Fact]
+    public void TextShrinksIntoItsBoxAndFollowsItsChanges()
+    {
+        using var test = new TestEngine(realContent: true);
+        var text = new TextBlock("Take all of it", Style with { Color = SKColors.Red }) { Wraps = false, SmallestSize = 10 };
+        text.Width = text.PreferredWidth / 2;
+        text.Height = 40;
+        Assert.InRange(Ink(text).Width, text.Width * .8f, text.Width + 2);
+
+        text.Text = "Ok";
+        Assert.InRange(Ink(text).Height, 25, 40);
+        text.VisibleLetters = 0;
+        Assert.Equal(0, Ink(text).Width);
+    }
+
+    [Fact]
+    public void ReadersFromTheRightFindTheFirstWordAtTheRight()
+    {
+        using var test = new TestEngine(realContent: true);
+        // Boxes where the face lacks the letters, but in the right order all the same.
+        var text = new TextBlock("<color=#FF0000>שלום</color> <color=#0000FF>abc</color>", Style);
+        Assert.True(Ink(text, SKColors.Red).Left > Ink(text, SKColors.Blue).Right);
+    }
+
+    /// <summary>The box around all pixels, or those of one colour.</summary>
+    static SKRectI Ink(TextBlock text, SKColor? colour = null)
+    {
+        using var bitmap = new SKBitmap(600, 200);
+        using (var canvas = new SKCanvas(bitmap)) text.Draw(canvas, 50, 50);
+        var ink = SKRectI.Empty;
+        for (var y = 0; y < bitmap.Height; y++)
+            for (var x = 0; x < bitmap.Width; x++)
+            {
+                var pixel = bitmap.GetPixel(x, y);
+                if (colour is null ? pixel.Alpha < 100 : pixel != colour) continue;
+                var here = SKRectI.Create(x, y, 1, 1);
+                ink = ink.IsEmpty ? here : SKRectI.Union(ink, here);
+            }
+        return ink;
+    }
+}

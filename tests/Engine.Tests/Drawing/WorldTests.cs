@@ -1,0 +1,213 @@
+using System.Numerics;
+using SkiaSharp;
+using Toybox;
+
+public class WorldTests : IDisposable
+{
+    static readonly Sprite Disc = SoftSprites.Find("soft-disc");
+
+    readonly TestEngine _test = new();
+    readonly SKBitmap _picture = new(540, 960);
+    readonly SKCanvas _canvas;
+
+    public WorldTests()
+    {
+        _canvas = new(_picture);
+        _test.Root.Add(new SceneObject("Camera") { new Camera { Size = 4.8f } }); // 100 pixels a unit
+    }
+
+    public void Dispose()
+    {
+        _canvas.Dispose();
+        _picture.Dispose();
+        _test.Dispose();
+    }
+
+    [Fact]
+    public void LayerOrderDepthAndAgeDecideWhatIsOnTop()
+    {
+        var red = Show(SKColors.Red);
+        var green = Show(SKColors.Lime);
+        Assert.Equal(SKColors.Lime, Pixel(0, 0)); // the younger
+        red.Object.Z = -1;
+        Assert.Equal(SKColors.Red, Pixel(0, 0)); // the nearer
+        green.Order = 1;
+        Assert.Equal(SKColors.Lime, Pixel(0, 0));
+        red.SortingLayer = "Effects";
+        Assert.Equal(SKColors.Red, Pixel(0, 0));
+        red.Object.Active = false;
+        Assert.Equal(SKColors.Lime, Pixel(0, 0));
+    }
+
+    [Fact]
+    public void ManyInWildOrderAreSorted()
+    {
+        var random = new Random(5);
+        var all = Enumerable.Range(0, 700).Select(i => Show(new((uint)(0xFF000000 | i)), .1f)).ToArray();
+        for (var round = 0; round < 3; round++)
+        {
+            foreach (var one in all) one.Order = random.Next(100_000);
+            Assert.Equal(all.MaxBy(r => r.Order)!.Color, Pixel(0, 0));
+        }
+    }
+
+    [Fact]
+    public void NothingComesBetweenThePartsOfAGroupWhichFadesAsOne()
+    {
+        var group = new SceneObject { new DrawGroup() };
+        group.Add(new SceneObject { new SpriteRenderer { Sprite = Disc, Color = SKColors.Red, Order = -5 } });
+        group.Add(new SceneObject { new SpriteRenderer { Sprite = Disc, Color = SKColors.Blue, Order = 5 } });
+        _test.Root.Add(group);
+        var other = Show(SKColors.Lime);
+        Assert.Equal(SKColors.Lime, Pixel(0, 0));
+        group.Require<DrawGroup>().Order = 1;
+        Assert.Equal(SKColors.Blue, Pixel(0, 0));
+
+        group.Require<DrawGroup>().Opacity = .5f;
+        other.Object.Destroy();
+        _test.Step();
+        var faded = Pixel(0, 0);
+        Assert.Equal(0, faded.Red); // the part behind doesn't shine through
+        Assert.InRange(faded.Blue, 120, 135);
+    }
+
+    [Fact]
+    public void SpritesShareDrawsUntilSomethingElseComesBetween()
+    {
+        for (var i = 0; i < 64; i++) Show(SKColors.Red).Object.Position = new(i * .01f, 0);
+        Draw();
+        Assert.Equal(1, _test.Engine.World.Draws);
+
+        for (var i = 0; i < 64; i++) Show(SKColors.Blue).FlipX = true;
+        Draw();
+        Assert.Equal(2, _test.Engine.World.Draws);
+
+        _test.Root.Add(new SceneObject { new ShapeRenderer(new(0, 0, 9, 9), c => c.Clear()) { Order = 1 } });
+        for (var i = 0; i < 32; i++) Show(SKColors.Red).Order = 2;
+        Draw();
+        Assert.Equal(3, _test.Engine.World.Draws);
+    }
+
+    /// <summary>A page whose left half is red and whose right half is blue shows which way round it was drawn.</summary>
+    [Theory]
+    [InlineData(false, 0, 1, 1, "red", "blue")]
+    [InlineData(true, 0, 1, 1, "blue", "red")]
+    [InlineData(false, 180, 1, 1, "blue", "red")]
+    [InlineData(false, 0, -1, 1, "blue", "red")]
+    [InlineData(true, 180, -1, 1, "blue", "red")]
+    [InlineData(false, 0, 1, .5f, "red", "blue")]
+    public void SpritesAreTurnedFlippedAndStretched(bool flip, float turn, float scaleX, float scaleY, string left, string right)
+    {
+        var page = new Picture(20, 20, static () =>
+        {
+            using var surface = SKSurface.Create(new SKImageInfo(20, 20));
+            surface.Canvas.Clear(SKColors.Red);
+            surface.Canvas.ClipRect(new(10, 0, 20, 20));
+            surface.Canvas.Clear(SKColors.Blue);
+            return surface.Snapshot();
+        });
+        var sprite = new Sprite("halves", page, SKRectI.Create(20, 20), new(10, 10), new(20, 20), 1);
+        Show(SKColors.Lime).Object.Position = new(3, 3); // a plain one before, that leaves its frame behind
+        var shown = new SceneObject { new SpriteRenderer { Sprite = sprite, Size = new(2, 2), FlipX = flip } };
+        (shown.Rotation, shown.Scale) = (turn, new(scaleX, scaleY));
+        _test.Root.Add(shown);
+        string Name(SKColor c) => c == SKColors.Red ? "red" : c == SKColors.Blue ? "blue" : "none";
+        Assert.Equal((left, right), (Name(Pixel(-.5f, .3f)), Name(Pixel(.5f, -.3f))));
+        Assert.Equal(scaleY < 1 ? "none" : left, Name(Pixel(-.5f, .8f)));
+    }
+
+    [Fact]
+    public void OverlayCoversTheColoursAndKeepsTheShape()
+    {
+        var disc = Show(SKColors.White);
+        disc.Overlay = SKColors.Red;
+        Assert.Equal(SKColors.Red, Pixel(0, 0));
+        Assert.Equal(SKColors.Black, Pixel(.6f, .6f));
+        disc.Color = SKColors.Blue;
+        disc.Overlay = SKColors.Red.Fade(.5f);
+        Assert.InRange(Pixel(0, 0).Red, 125, 130);
+        Assert.InRange(Pixel(0, 0).Blue, 125, 130);
+    }
+
+    [Fact]
+    public void CamerasConvertBetweenWorldAndCanvas()
+    {
+        var camera = Camera.Main!;
+        camera.Object.Position = new(10, 5);
+        Assert.Equal(new(540, 960), camera.WorldToCanvas(new(10, 5)));
+        Assert.Equal(new(740, 1160), camera.WorldToCanvas(new(11, 6)));
+        Assert.Equal(new(270, 480), camera.WorldToScreen(new(10, 5)));
+        AssertNear(new(7.3f, .2f), camera.ScreenToWorld(new(0, 960)));
+
+        var second = new SceneObject("UI Camera") { new Camera { Size = 2, Viewport = new(.5f, 0, 1, .5f) } };
+        second.Rotation = 30;
+        _test.Root.Add(second);
+        camera = Camera.Find("UI Camera")!;
+        Assert.Equal(new(810, 480), camera.WorldToCanvas(Vector2.Zero));
+        var point = new Vector2(.7f, -.4f);
+        AssertNear(point, camera.CanvasToWorld(camera.WorldToCanvas(point)));
+        // What the numbers say is what is drawn.
+        Show(SKColors.Red).Object.Position = point;
+        Draw();
+        var pixel = camera.WorldToScreen(point);
+        Assert.Equal(SKColors.Red, _picture.GetPixel((int)pixel.X, (int)pixel.Y));
+
+        camera.Layers = 1 << 7;
+        Draw();
+        Assert.NotEqual(SKColors.Red, _picture.GetPixel((int)pixel.X, (int)pixel.Y));
+    }
+
+    [Fact]
+    public void SteadyDrawingAllocatesNothing()
+    {
+        _test.Root.Add(new SceneObject { new Particles { Effect = new() { Rate = 60, Loops = true, Colours = ["#FF0000", "#00FF00"], Sizes = [1, 0] } } });
+        var moving = Enumerable.Range(0, 60).Select(i => Show(i % 3 == 0 ? SKColors.Red : SKColors.White, .1f)).ToArray();
+        void Frame(int f)
+        {
+            for (var i = 0; i < moving.Length; i++)
+            {
+                var place = moving[i].Object;
+                place.Position = new(MathF.Sin(f + i), MathF.Cos(f * i));
+                place.Z = place.Y;
+            }
+            _test.Step();
+            Draw();
+        }
+        for (var f = 0; f < 100; f++) Frame(f);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var f = 0; f < 50; f++) Frame(f);
+        Assert.InRange((GC.GetAllocatedBytesForCurrentThread() - before) / 50, 0, 100);
+    }
+
+    [Fact]
+    public void ParticlesPlayOnceAndSayWhenTheyAreGone()
+    {
+        var effect = new ParticleEffect { Burst = 5, Rate = 100, Duration = .1f, Life = [.2f, .2f] };
+        var particles = new Particles { Effect = effect, AtEnd = ParticleEnd.Destroy };
+        var stops = 0;
+        particles.Stopped += () => stops++;
+        _test.Root.Add(new SceneObject { particles });
+        Assert.True(particles.IsPlaying);
+        _test.Step(12);
+        Assert.Equal((true, 0), (particles.IsPlaying, stops));
+        _test.Step(8);
+        Assert.Equal((false, 1, false), (particles.IsPlaying, stops, particles.Exists()));
+    }
+
+    static void AssertNear(Vector2 expected, Vector2 actual) => Assert.True(Vector2.Distance(expected, actual) < 1e-4f, $"{actual} instead of {expected}");
+
+    SpriteRenderer Show(SKColor colour, float size = 1.2f)
+    {
+        var renderer = new SpriteRenderer { Sprite = Disc, Color = colour, Height = size };
+        _test.Root.Add(new SceneObject { renderer });
+        return renderer;
+    }
+
+    void Draw() => _test.Engine.Draw(_canvas);
+
+    SKColor Pixel(float x, float y)
+    {
+        Draw();
+        return _picture.GetPixel(270 + (int)(x * 100), 480 - (int)(y * 100));
+    }
+}
