@@ -5,9 +5,6 @@ namespace Toybox;
 
 sealed class FontTable(ContentRoot content)
 {
-    // The packer's output, or the packages from which it takes them.
-    static readonly string[] Folders = ["art/fonts", "fonts", "art/node_modules/@expo-google-fonts/lilita-one/400Regular", "art/node_modules/@expo-google-fonts/baloo-2/800ExtraBold"];
-
     // A file is read once for the whole process: typefaces never change. The fonts here only answer who has a letter.
     static readonly Dictionary<string, SKFont> Files = [];
 
@@ -46,7 +43,7 @@ sealed class FontTable(ContentRoot content)
 
     SKFont FindByStart(string name)
     {
-        foreach (var file in Folders.SelectMany(folder => content.FindFiles(folder, ".ttf")))
+        foreach (var file in content.FindFiles("fonts", ".ttf"))
             if (Path.GetFileName(file).StartsWith(name, StringComparison.OrdinalIgnoreCase)) return Read(file);
         Log.Error($"[Fonts] No file \"fonts/{name}*.ttf\" in {string.Join(", ", content.Folders)}");
         return new(SKTypeface.Default);
@@ -54,8 +51,7 @@ sealed class FontTable(ContentRoot content)
 
     SKFont? Find(string name)
     {
-        foreach (var folder in Folders)
-            if (content.FindFile($"{folder}/{name}", ".ttf", ".otf") is { } file) return Read(file);
+        if (content.FindFile("fonts/" + name, ".ttf", ".otf") is { } file) return Read(file);
         Log.Error($"[Fonts] There is no font \"{name}\"");
         return null;
     }
