@@ -1,0 +1,179 @@
+namespace Game;
+
+/// <summary>
+/// Opens and closes a scene's screens by name. It makes its own layers below its object, back to front: sheets, the
+/// bottom bar, pages, modals, built-ins. A request that comes while its container is still moving is dropped: the answer
+/// says so, and whoever needs certainty asks again.
+/// </summary>
+public sealed partial class UINagivator : Component
+{
+    static readonly Dictionary<string, UINagivator> _instances = [];
+
+    readonly Dictionary<int, Stack<SceneObject>> _builtInMethodObjects = [];
+    string _linkScene = "";
+
+    /// <summary>The navigator of the active scene, or null.</summary>
+    public static UINagivator? Instance => _instances.GetValueOrDefault(Scenes.Active.Name);
+
+    /// <summary>A sheet is coming, whoever asked for it. Tells its template key.</summary>
+    public event Action<string>? OnSheetPushedEvent;
+
+    public SheetContainer SheetContainer { get; } = new();
+    /// <summary>By layer, the lowest first.</summary>
+    public PageContainer[] PageContainers { get; private set; } = [new(0), new(1)];
+    public ModalContainer ModalContainer { get; } = new();
+    public Group BuiltInContainer { get; } = new("Built-ins");
+    /// <summary>The bottom bar with its tabs, if the scene has one.</summary>
+    public UiObject? NavigatorButtons { get; init; }
+
+    public int PageLayers { init => PageContainers = [.. Enumerable.Range(0, value).Select(layer => new PageContainer(layer))]; }
+    /// <summary>Whether the pages that are open at the end open again when the player comes back.</summary>
+    public bool SaveOnDestroy { get; init; } = true;
+    public bool UseAnim { get; set; } = true;
+    /// <summary>The scene to answer for; left out, it is the one that holds the navigator.</summary>
+    public string SceneName { get; init; } = "";
+
+    // ---- opening ----
+
+    /// <returns>Whether the screen is open now.</returns>
+    public bool Push(string name, int layer = 0) => Push<GameScreen>(name, layer);
+
+    public bool Push(Enum name, int layer = 0) => Push(name.ToString(), layer);
+
+    /// <param name="onLoad">Gets the screen's component before that starts. Sheets, which live on, have no such call.</param>
+    public bool Push<T>(string name, int layer = 0, Action<T>? onLoad = null) where T : class
+    {
+        if (!UISystemLoader.TryGetPath(name, out var path, out var type)) return NotFound("Path", name);
+        switch (type)
+        {
+            case UIType.Sheet: return PushSheet(path);
+            case UIType.Page: return PushPage(path, layer, onLoad);
+            case UIType.Modal: return PushModal(name, onLoad);
+            default:
+                Log.Error($"UI Type of {name} is not supported in UINavigator.");
+                return false;
+        }
+    }
+
+    public bool Push<T>(Enum name, int layer = 0, Action<T>? onLoad = null) where T : class => Push(name.ToString(), layer, onLoad);
+
+    public bool PushSheet(string path)
+    {
+        if (SheetContainer.ActiveSheet?.Name == path) return true;
+        if (!SheetContainer.Show(path, UseAnim)) return false;
+        OnSheetPushedEvent?.Invoke(path);
+        return true;
+    }
+
+    public bool PushPage(string path, int layer) => PushPage<GameScreen>(path, layer, null);
+    public bool PushPage<T>(string path, int layer, Action<T>? onLoad) where T : class => Loaded(PageContainers[layer].Push(path, UseAnim), onLoad);
+
+    /// <summary>A page that doesn't come back when another is opened over it.</summary>
+    public bool PushNonStackPage<T>(string name, int layer = 0, Action<T>? onLoad = null) where T : class
+    {
+        if (!UISystemLoader.TryGetPath(name, out var path, out _)) return NotFound("Page", name);
+        return Loaded(PageContainers[layer].Push(path, UseAnim, stays: false), onLoad);
+    }
+
+    public bool PushModal(string key) => PushModal<GameScreen>(key, null);
+    public bool PushModal<T>(string key, Action<T>? onLoad) where T : class => Loaded(ModalContainer.Push(key, UseAnim), onLoad);
+
+    /// <summary>A small popup that lies above everything and never waits for others.</summary>
+    public bool PushBuiltInMethod<T>(string name, int layer = 0, Action<T>? onLoad = null) where T : class
+    {
+        if (!UISystemLoader.TryGetPath(name, out var path, out _)) return NotFound("Path", name);
+        try
+        {
+            PushBuiltin(() => Templates.Instantiate(path), layer, onLoad);
+            return true;
+        }
+        catch (Exception error)
+        {
+            Log.Error(error, $"Opening the built-in screen {name}");
+            return false;
+        }
+    }
+
+    public void PushBuiltin<T>(Func<SceneObject> template, int layer = 0, Action<T>? onLoad = null) where T : class
+    {
+        var screen = template();
+        BuiltInContainer.Add(screen);
+        if (!_builtInMethodObjects.TryGetValue(layer, out var open)) _builtInMethodObjects[layer] = open = [];
+        open.Push(screen);
+        Loaded(screen, onLoad);
+    }
+
+    // ---- closing ----
+
+    public bool PopPage(int layer = 0) => PageContainers[layer].Pop(UseAnim);
+    public bool PopAllPages(int layer = 0) => PageContainers[layer].Pop(UseAnim, int.MaxValue);
+    public bool PopModal() => ModalContainer.Pop(UseAnim);
+    public bool PopAllModals() => ModalContainer.Pop(UseAnim, int.MaxValue);
+
+    public void PopBuiltInMethod(int layer = 0)
+    {
+        if (!_builtInMethodObjects.TryGetValue(layer, out var open)) return;
+        while (open.TryPop(out var top))
+        {
+            if (!top.Exists()) continue;
+            top.Destroy();
+            return;
+        }
+    }
+
+    // ---- the bottom bar ----
+
+    /// <summary>Turns on the tab that leads to a sheet.</summary>
+    public void UseNavigatorButton(string name)
+    {
+        if (FindTab(name) is { } tab) tab.Toggle.IsOn = true;
+    }
+
+    public void ShowNavigatorButtons() => SetNavigatorButtons(true);
+    public void HideNavigatorButtons() => SetNavigatorButtons(false);
+
+    protected override void OnCreate()
+    {
+        _linkScene = SceneName != "" ? SceneName : Object.Scene!.Name;
+        _instances[_linkScene] = this;
+        Object.Add(SheetContainer);
+        if (NavigatorButtons is not null) Object.Add(NavigatorButtons);
+        foreach (var layer in PageContainers) Object.Add(layer);
+        Object.Add(ModalContainer);
+        Object.Add(BuiltInContainer);
+    }
+
+    protected override void OnStart() => Run(LoadSave);
+
+    protected override void OnDestroy()
+    {
+        // A younger one may answer for this scene already.
+        if (_instances.GetValueOrDefault(_linkScene) == this) _instances.Remove(_linkScene);
+        if (SaveOnDestroy) Save();
+    }
+
+    void SetNavigatorButtons(bool shown)
+    {
+        if (NavigatorButtons is not { } bar) return;
+        bar.Alpha = shown ? 1 : 0;
+        bar.Interactable = bar.BlocksHits = shown;
+    }
+
+    NavigationHomeButton? FindTab(string screen) =>
+        NavigatorButtons?.GetAllInChildren<NavigationHomeButton>(includeInactive: true).FirstOrDefault(tab => tab.Path == screen);
+
+    static bool Loaded<T>(SceneObject? screen, Action<T>? onLoad) where T : class
+    {
+        if (screen is null) return false;
+        if (onLoad is null) return true;
+        if ((screen as T ?? screen.GetInChildren<T>(includeInactive: true)) is { } part) onLoad(part);
+        else Log.Error($"The screen {screen.Name} has no {typeof(T).Name}");
+        return true;
+    }
+
+    static bool NotFound(string what, string name)
+    {
+        Log.Error($"{what} {name} not found in UINavigator.");
+        return false;
+    }
+}

@@ -1,0 +1,4 @@
+namespace Game;
+
+/// <summary>The table of all screens.</summary>
+public sealed record UISystemConfig(List<UIInfo> UIInfos);
