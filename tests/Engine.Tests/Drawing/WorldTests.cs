@@ -158,6 +158,37 @@ public class WorldTests : IDisposable
     }
 
     [Fact]
+    public void FarLayersOfALandscapeFollowTheCamera()
+    {
+        static BackdropLayer Layer(SKColor colour, SKRect box, float depth) => new("", new(1, 1, () =>
+        {
+            using var surface = SKSurface.Create(new SKImageInfo(1, 1));
+            surface.Canvas.Clear(colour);
+            return surface.Snapshot();
+        }), box, depth, Stretches: depth == 0);
+        _test.Root.Add(new SceneObject { new BackdropRenderer { Backdrop = new("", [Layer(SKColors.Blue, new(-100, -100, 100, 0), 0), Layer(SKColors.Lime, new(-100, 0, 100, 100), 1)]) } });
+        Assert.Equal((SKColors.Blue, SKColors.Lime), (Pixel(0, .5f), Pixel(0, -.5f)));
+        Assert.Equal(SKColors.Blue, Pixel(0, 4.5f)); // the sky reaches up to the edge
+        Camera.Main!.Object.Position = new(2, 0);
+        Assert.Equal((SKColors.Blue, SKColors.Black), (Pixel(0, .5f), Pixel(0, -.5f)));
+        Assert.Equal(SKColors.Lime, Pixel(-2, -.5f));
+    }
+
+    [Fact]
+    public void FlashesAndShakesLeaveNothingBehind()
+    {
+        var disc = Show(SKColors.Red);
+        var feedback = new FeedbackPlayer { new FlashStep() };
+        disc.Object.Add(feedback);
+        feedback.Play();
+        Camera.Main!.PlayShake(new(.1f, .1f), .2f);
+        _test.Step(3);
+        Assert.True(disc.Overlay.Alpha > 0 && Camera.Main!.Shake != Vector2.Zero);
+        _test.Step(12);
+        Assert.Equal((0, Vector2.Zero), (disc.Overlay.Alpha, Camera.Main!.Shake));
+    }
+
+    [Fact]
     public void SteadyDrawingAllocatesNothing()
     {
         _test.Root.Add(new SceneObject { new Particles { Effect = new() { Rate = 60, Loops = true, Colours = ["#FF0000", "#00FF00"], Sizes = [1, 0] } } });

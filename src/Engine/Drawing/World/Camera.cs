@@ -14,6 +14,8 @@ public sealed class Camera : Component
 
     const uint Everything = uint.MaxValue;
 
+    Tween? _shake;
+
     /// <summary>Half the view's height in world units.</summary>
     public float Size { get; set; } = 5;
     /// <summary>The part of the canvas that it fills, as shares from the lower left.</summary>
@@ -26,6 +28,20 @@ public sealed class Camera : Component
     public int Depth { get; set; }
     /// <summary>Moves the picture and nothing else, in world units: for shakes.</summary>
     public Vector2 Shake { get; set; }
+
+    /// <summary>Shakes the picture, ever less, until the time is over. A new shake takes the place of a running one.</summary>
+    /// <param name="amplitude">World units.</param>
+    /// <param name="frequency">Swings per second.</param>
+    public Tween PlayShake(Vector2 amplitude, float duration, float frequency = 20)
+    {
+        _shake?.Kill();
+        return _shake = Tween.Value(1, 0, duration, left =>
+        {
+            var swing = (1 - left) * duration * frequency * MathF.Tau;
+            // Two rhythms that don't meet: a shake, not a line.
+            Shake = new Vector2(MathF.Sin(swing), MathF.Sin(swing * .73f + 1)) * amplitude * left;
+        }).Ease(Ease.Linear).Link(this);
+    }
 
     public static Camera? Main => Engine.Current.World.Cameras.Find(c => c.Exists());
     public static Camera? Find(string name) => Engine.Current.World.Cameras.Find(c => c.Exists() && c.Object.Name == name);

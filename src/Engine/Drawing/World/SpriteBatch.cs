@@ -36,9 +36,12 @@ sealed class SpriteBatch
     /// <summary>How many draws the sprites took since <see cref="Begin"/>.</summary>
     public int Draws { get; private set; }
 
-    public void Begin(SKCanvas canvas)
+    /// <summary>Through which the world is seen just now. None in the interface.</summary>
+    public Camera? Camera { get; private set; }
+
+    public void Begin(SKCanvas canvas, Camera? camera = null)
     {
-        _canvas = canvas;
+        (_canvas, Camera) = (canvas, camera);
         Draws = 0;
     }
 

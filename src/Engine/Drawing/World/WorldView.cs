@@ -45,7 +45,7 @@ sealed class WorldView
     {
         canvas.Save();
         camera.Enter(canvas);
-        _batch.Begin(canvas);
+        _batch.Begin(canvas, camera);
         DrawGroup? group = null;
         var isFading = false;
         for (var i = 0; i < _count; i++)
