@@ -175,6 +175,15 @@ public class WorldTests : IDisposable
     }
 
     [Fact]
+    public void AFaultyDrawingSpoilsNoOther()
+    {
+        _test.Root.Add(new SceneObject("Faulty") { new ShapeRenderer(new(0, 0, 1, 1), _ => throw new InvalidOperationException()) });
+        Show(SKColors.Red).Order = 1;
+        Assert.Equal(SKColors.Red, Pixel(0, 0));
+        Assert.Contains("Faulty:ShapeRenderer.Draw", Assert.Single(_test.Errors));
+    }
+
+    [Fact]
     public void FlashesAndShakesLeaveNothingBehind()
     {
         var disc = Show(SKColors.Red);

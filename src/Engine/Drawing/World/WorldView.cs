@@ -46,6 +46,7 @@ sealed class WorldView
         canvas.Save();
         camera.Enter(canvas);
         _batch.Begin(canvas, camera);
+        var saves = canvas.SaveCount;
         DrawGroup? group = null;
         var isFading = false;
         for (var i = 0; i < _count; i++)
@@ -61,7 +62,12 @@ sealed class WorldView
             }
             if (group is { Opacity: <= 0 }) continue;
             try { renderer.Draw(_batch); }
-            catch (Exception error) { Log.Error(error, $"{renderer.Place}.Draw"); }
+            catch (Exception error)
+            {
+                Log.Error(error, $"{renderer.Place}.Draw");
+                // It may have left the canvas turned or clipped; the others must not suffer from it.
+                _batch.Canvas.RestoreToCount(isFading ? saves + 1 : saves);
+            }
         }
         if (isFading) _batch.Canvas.Restore();
         _batch.End();
