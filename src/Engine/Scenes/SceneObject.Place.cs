@@ -20,29 +20,33 @@ public partial class SceneObject
 
     public Vector2 WorldPosition
     {
-        get => Parent is null ? _position : World.Translation;
-        set => Position = Parent is null ? value : Parent.ToLocal(value) - Origin;
+        get => Outside is null ? _position : World.Translation;
+        set => Position = Outside is null ? value : Outside.ToLocal(value) - Origin;
     }
 
     public float WorldRotation
     {
         get { var m = World; return MathF.Atan2(m.M12, m.M11) * 180 / MathF.PI; }
-        set => Rotation = value - (Parent?.WorldRotation ?? 0);
+        set => Rotation = value - (Outside?.WorldRotation ?? 0);
     }
 
     /// <summary>The product of all scales above; exact while nothing above is both turned and stretched.</summary>
     public Vector2 WorldScale
     {
-        get => Parent is null ? _scale : _scale * Parent.WorldScale;
+        get => Outside is null ? _scale : _scale * Outside.WorldScale;
         set
         {
-            var above = Parent?.WorldScale ?? Vector2.One;
+            var above = Outside?.WorldScale ?? Vector2.One;
             Scale = new(above.X == 0 ? value.X : value.X / above.X, above.Y == 0 ? value.Y : value.Y / above.Y);
         }
     }
 
     /// <summary>Where <see cref="Position"/> counts from, in the parent's space. Interface elements count from their anchor.</summary>
     private protected virtual Vector2 Origin => Vector2.Zero;
+
+    /// <summary>Things inside stand in a world of their own, as on a stage within the interface.</summary>
+    private protected bool HoldsOwnWorld { get; init; }
+    SceneObject? Outside => Parent is { HoldsOwnWorld: false } parent ? parent : null;
 
     public float WorldZ => Parent is null ? Z : Z + Parent.WorldZ;
 
@@ -55,7 +59,7 @@ public partial class SceneObject
             var (sin, cos) = _rotation == 0 ? (0, 1) : MathF.SinCos(_rotation * (MathF.PI / 180));
             var at = _position + Origin;
             _world = new(cos * _scale.X, sin * _scale.X, -sin * _scale.Y, cos * _scale.Y, at.X, at.Y);
-            if (Parent is { } parent) _world *= parent.World;
+            if (Outside is { } outside) _world *= outside.World;
             _moved = false;
             return ref _world;
         }

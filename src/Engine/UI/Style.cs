@@ -39,6 +39,8 @@ public static class Style
     public static readonly Look Well = static (c, box) => c.Well(box, Palette.CreamWell, 30);
     /// <summary>A dark pill.</summary>
     public static readonly Look Pill = static (c, box) => c.Pill(box);
+    /// <summary>"This can rise" and "done", for an element's upper right corner.</summary>
+    public static readonly Look Rise = static (c, box) => c.Rise(box.MidX, box.MidY, box.Width), Done = static (c, box) => c.Tick(box.MidX, box.MidY, box.Width);
     /// <summary>What lies between a popup and the screen below.</summary>
     public static readonly Look Dim = static (c, box) =>
     {

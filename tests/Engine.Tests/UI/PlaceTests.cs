@@ -54,4 +54,21 @@ public class PlaceTests
         game.Step();
         Assert.Equal(new Vector2(540, 2110), foot.Middle);
     }
+
+    [Fact]
+    public void AStageHoldsAWorldOfItsOwn()
+    {
+        using var game = new TestEngine();
+        var actor = new SceneObject("actor") { Position = new(0, 1), Components = [new SpriteRenderer { Sprite = SoftSprites.Find("soft-disc"), Color = SKColors.Red, Size = new(1, 1) }] };
+        game.Root.Add(new SceneObject("camera") { new Camera() });
+        game.Root.Add(new Canvas("canvas") { new Stage { Rect = new(400, 1000, 200, 200), Children = [actor] } });
+        game.Step();
+        Assert.Equal(new Vector2(0, 1), actor.WorldPosition);
+
+        using var picture = new SKBitmap(540, 960);
+        using var canvas = new SKCanvas(picture);
+        game.Engine.Draw(canvas);
+        // A hundred canvas units above the middle of the stage's foot, and not where a camera would see that place.
+        Assert.Equal((SKColors.Red, SKColors.Black), (picture.GetPixel(250, 550), picture.GetPixel(270, 384)));
+    }
 }

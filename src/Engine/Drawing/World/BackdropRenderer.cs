@@ -6,6 +6,8 @@ namespace Toybox;
 /// <summary>A landscape behind the world. Its object stands in the middle of the horizon; distant layers follow the camera.</summary>
 public sealed class BackdropRenderer : Renderer
 {
+    static readonly SKRect Room = new(-2000, -3000, 2000, 3000);
+
     public BackdropRenderer() => SortingLayer = "Background";
     public BackdropRenderer(string key) : this() => Backdrop = Sprites.Backdrop(key);
 
@@ -15,16 +17,21 @@ public sealed class BackdropRenderer : Renderer
 
     internal override void Draw(SpriteBatch batch)
     {
-        if (Backdrop is null || batch.Camera is not { } camera) return;
+        if (Backdrop is null) return;
         var canvas = batch.Canvas;
         canvas.Save();
         canvas.Concat(CanvasPlace);
-        // The camera has moved the canvas already, by the full way for all layers.
-        var away = (camera.Object.WorldPosition - Rest) * new Vector2(1, -1) * Camera.CanvasUnits;
-        var top = (Object.WorldPosition.Y - camera.Object.WorldPosition.Y - camera.Size) * Camera.CanvasUnits;
+        // A stage of the interface has no camera and shows it as it was painted.
+        var (away, top) = (Vector2.Zero, Room.Top);
+        if (batch.Camera is { } camera)
+        {
+            // The camera has moved the canvas already, by the full way for all layers.
+            away = (camera.Object.WorldPosition - Rest) * new Vector2(1, -1) * Camera.CanvasUnits;
+            top = (Object.WorldPosition.Y - camera.Object.WorldPosition.Y - camera.Size) * Camera.CanvasUnits;
+        }
         canvas.Backdrop(Backdrop, away.X, away.Y, top, away);
         canvas.Restore();
     }
 
-    internal override SKRect Bounds => CanvasPlace.MapRect(new(-2000, -3000, 2000, 3000));
+    internal override SKRect Bounds => CanvasPlace.MapRect(Room);
 }

@@ -18,7 +18,7 @@ public abstract class Renderer : Component
     protected override void OnEnable()
     {
         if (Number == 0) Number = Engine.Current.World.NextNumber();
-        Engine.Current.World.Enter(this);
+        (Stage.Around(Object)?.View ?? Engine.Current.World).Enter(this);
     }
 
     /// <summary>Draws into a canvas that measures world units, y down. Nothing else of the world's state may change here.</summary>

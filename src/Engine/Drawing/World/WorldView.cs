@@ -45,6 +45,20 @@ sealed class WorldView
     {
         canvas.Save();
         camera.Enter(canvas);
+        DrawAll(canvas, camera);
+        canvas.Restore();
+    }
+
+    /// <summary>Everything, straight from the front, into a canvas that measures world units.</summary>
+    public void DrawPlain(SKCanvas canvas)
+    {
+        DropInactive();
+        Order();
+        DrawAll(canvas, null);
+    }
+
+    void DrawAll(SKCanvas canvas, Camera? camera)
+    {
         _batch.Begin(canvas, camera);
         var saves = canvas.SaveCount;
         DrawGroup? group = null;
@@ -52,7 +66,7 @@ sealed class WorldView
         for (var i = 0; i < _count; i++)
         {
             var renderer = _entries[i].Renderer;
-            if (!camera.Sees(renderer)) continue;
+            if (camera?.Sees(renderer) == false) continue;
             if (renderer.Group != group)
             {
                 if (isFading) _batch.Canvas.Restore();
@@ -72,7 +86,6 @@ sealed class WorldView
         if (isFading) _batch.Canvas.Restore();
         _batch.End();
         Draws += _batch.Draws;
-        canvas.Restore();
     }
 
     /// <summary>The group is drawn aside and then laid over the picture as one.</summary>
