@@ -39,19 +39,25 @@ sealed class ArtBuild(string root, ArtCache cache)
     {
         NpmPackages.Ensure(_content);
         var modules = Path.Combine(_content, "node_modules");
+        var fonts = Path.Combine(modules, "@expo-google-fonts");
         var book = new Cookbook(new(new(modules)));
         var faults = new SpriteLists(book).Read(Path.Combine(_content, "sprites"));
         if (faults.Count > 0) return ([], faults);
 
         var code = new SourceCode(_packer);
-        var kitchen = new Kitchen(new(book.Drawings, cache, code), cache, code);
+        var composer = new Composer(new(book.Drawings, cache, code));
+        var kitchen = new Kitchen(composer, cache, code);
         var bundles = book.Recipes.AsParallel().AsOrdered().Select(kitchen.Make).ToArray();
+        var painter = new BackdropPainter(new(book, composer, Path.Combine(fonts, Fonts[0])), cache, code.Stamp("Scenery", "Icons", "Drawing", "Recipes/Props.cs", "Recipes/PropParts.cs", "Recipes/ThingParts.cs"));
+        var backdrops = Battlefields.Plans.Concat(Views.Plans).AsParallel().AsOrdered().Select(painter.Make).ToArray();
+
         var index = new SpriteIndex();
         index.Rigs.AddRange(bundles.SelectMany(b => b.Rigs));
-        List<Product> products = [.. new Pages(cache).Make(bundles.SelectMany(b => b.Pieces), index)];
+        index.Backdrops.AddRange(backdrops.Select(b => b.Entry));
+        List<Product> products = [.. new Pages(cache).Make(bundles.SelectMany(b => b.Pieces), index), .. backdrops.SelectMany(b => b.Products)];
         var list = new StringWriter();
         index.Write(list);
-        foreach (var font in Fonts) products.Add(Keep("fonts/" + Path.GetFileName(font), File.ReadAllBytes(Path.Combine(modules, "@expo-google-fonts", font))));
+        foreach (var font in Fonts) products.Add(Keep("fonts/" + Path.GetFileName(font), File.ReadAllBytes(Path.Combine(fonts, font))));
         products.Add(Keep(SpriteIndex.FileName, Encoding.UTF8.GetBytes(list.ToString())));
         return ([.. products], []);
     }

@@ -1,16 +1,25 @@
 using Mislaid.ArtPacker;
 
+const string usage = """
+    Packs the game's art into out/art; the build calls it.
+      --sheet FILE.png [PART]  then draws all sprites and landscapes whose key contains PART
+    """;
+
+if (args is not ([] or ["--sheet", _] or ["--sheet", _, _])) { Console.Error.WriteLine(usage); return 1; }
 var root = AppContext.BaseDirectory;
 while (root is not null && !File.Exists(Path.Combine(root, "Mislaid.slnx"))) root = Path.GetDirectoryName(root);
 if (root is null) { Console.Error.WriteLine("The art packer works inside the game's repository"); return 1; }
 try
 {
-    var faults = new ArtBuild(root, new(ArtCache.UserFolder)).Run();
+    var build = new ArtBuild(root, new(ArtCache.UserFolder));
+    var faults = build.Run();
     foreach (var fault in faults) Console.Error.WriteLine(fault);
-    return faults.Count > 0 ? 1 : 0;
+    if (faults.Count > 0) return 1;
+    if (args.Length > 0) new ContactSheet(build.Output).Write(args[1], args.ElementAtOrDefault(2) ?? "");
+    return 0;
 }
-catch (ArtException error)
+catch (Exception error) when ((error as AggregateException)?.InnerException is ArtException || error is ArtException)
 {
-    Console.Error.WriteLine($"ArtPacker: error ART2: {error.Message}");
+    Console.Error.WriteLine($"ArtPacker: error ART2: {(error.InnerException ?? error).Message}");
     return 1;
 }

@@ -39,10 +39,25 @@ static class Brush
     public static SKPaint Radial(SKPoint centre, float radius, params SKColor[] colours) =>
         new() { IsAntialias = true, Shader = SKShader.CreateRadialGradient(centre, radius, colours, SKShaderTileMode.Clamp) };
 
-    public static SKPath Polygon(params (float X, float Y)[] points)
+    public static SKPath Shape(Action<SKPathBuilder> draw)
     {
         using var path = new SKPathBuilder();
-        path.AddPoly([.. points.Select(p => new SKPoint(p.X, p.Y))], close: true);
+        draw(path);
         return path.Detach();
+    }
+
+    public static SKPath Polygon(params (float X, float Y)[] points) => Shape(p => p.AddPoly([.. points.Select(at => new SKPoint(at.X, at.Y))], close: true));
+
+    /// <summary>Light rays behind whatever the eye should find first.</summary>
+    public static void Rays(this SKCanvas c, float x, float y, float length, SKColor colour, int count = 18)
+    {
+        using var paint = Radial(new(x, y), length, colour, colour, colour.WithAlpha(0));
+        for (var i = 0; i < count; i++)
+        {
+            // Half a ray off the axes: an exactly level edge would look like a seam.
+            var (a, b) = ((i + .25f) * MathF.Tau / count, (i + .75f) * MathF.Tau / count);
+            using var ray = Polygon((x, y), (x + MathF.Cos(a) * length, y + MathF.Sin(a) * length), (x + MathF.Cos(b) * length, y + MathF.Sin(b) * length));
+            c.DrawPath(ray, paint);
+        }
     }
 }

@@ -1,4 +1,3 @@
-using System.Runtime.InteropServices;
 using SkiaSharp;
 
 namespace Mislaid.ArtPacker;
@@ -11,6 +10,8 @@ sealed class Composer(Masters masters)
     static readonly SKSamplingOptions Nearly = new(SKFilterMode.Linear);
 
     const int Margin = 22;
+
+    public string Stamp(string source) => masters.Stamp(source);
 
     /// <param name="alone">For a part that a rig moves: its ink then goes all around instead of only onto what lies below.</param>
     public Artwork Compose(IEnumerable<Layer> layers, int density, bool alone = false)
@@ -53,16 +54,6 @@ sealed class Composer(Masters masters)
     static SKRectI Visible(SKSurface surface, string what)
     {
         using var map = surface.PeekPixels()!;
-        var pixels = MemoryMarshal.Cast<byte, uint>(map.GetPixelSpan());
-        int left = map.Width, top = map.Height, right = 0, bottom = 0;
-        for (var y = 0; y < map.Height; y++)
-        {
-            var row = pixels.Slice(y * map.Width, map.Width);
-            var first = row.IndexOfAnyExcept(0u);
-            if (first < 0) continue;
-            (left, right) = (Math.Min(left, first), Math.Max(right, row.LastIndexOfAnyExcept(0u) + 1));
-            (top, bottom) = (Math.Min(top, y), y + 1);
-        }
-        return right > 0 ? new(left, top, right, bottom) : throw new ArtException($"nothing is visible of {what}");
+        return Trimming.Visible(map) ?? throw new ArtException($"nothing is visible of {what}");
     }
 }

@@ -5,7 +5,7 @@ using Toybox;
 namespace Mislaid.ArtPacker;
 
 /// <summary>Makes the pictures of a recipe in all its sizes.</summary>
-sealed class Kitchen(Masters masters, ArtCache cache, SourceCode code)
+sealed class Kitchen(Composer composer, ArtCache cache, SourceCode code)
 {
     // Pixels per canvas unit: sharp on large displays, and still small enough to be scaled down well. What is large
     // anyway is seldom drawn larger, and a dark shape without a face can do with less.
@@ -17,18 +17,17 @@ sealed class Kitchen(Masters masters, ArtCache cache, SourceCode code)
 
     const int Edge = 1;
 
-    readonly Composer _composer = new(masters);
     readonly string _version = code.Stamp("Icons", "Packing/Kitchen.cs", "Packing/Bake.cs", "Packing/Measure.cs", "Drawing/Palette.cs");
 
     public string Stamp(Recipe recipe) =>
-        ArtCache.Hash([_version, JsonSerializer.Serialize(recipe), .. recipe.Layers.Select(layer => masters.Stamp(layer.Source))]);
+        ArtCache.Hash([_version, JsonSerializer.Serialize(recipe), .. recipe.Layers.Select(layer => composer.Stamp(layer.Source))]);
 
     public Bundle Make(Recipe recipe) =>
         JsonSerializer.Deserialize<Bundle>(cache.Get("sprites", Stamp(recipe), () => JsonSerializer.SerializeToUtf8Bytes(Cook(recipe))))!;
 
     Bundle Cook(Recipe recipe)
     {
-        using var art = _composer.Compose(recipe.Layers, recipe.Density);
+        using var art = composer.Compose(recipe.Layers, recipe.Density);
         var pivot = recipe.Stands ? new SKPoint(recipe.FeetX ?? art.Box.MidX, art.Box.Bottom) : new(art.Box.MidX, art.Box.MidY);
         List<Piece> pieces = [];
         List<SpriteIndex.RigEntry> rigs = [];
@@ -54,7 +53,7 @@ sealed class Kitchen(Masters masters, ArtCache cache, SourceCode code)
         {
             var joint = recipe.Joints.FirstOrDefault(j => j.Part == layer.Part) ?? new(layer.Part, null);
             // Each part is made upright and turned by whoever draws it, so that poses can share it.
-            using var art = _composer.Compose([layer with { X = 0, Y = 0, Scale = 1, Turn = 0, Ink = layer.Ink / layer.Scale }], recipe.Density, alone: true);
+            using var art = composer.Compose([layer with { X = 0, Y = 0, Scale = 1, Turn = 0, Ink = layer.Ink / layer.Scale }], recipe.Density, alone: true);
             var size = scale * layer.Scale;
             string Add(string kind, (float, SKColor)[] rings, bool face)
             {
