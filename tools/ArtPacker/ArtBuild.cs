@@ -1,6 +1,6 @@
 using System.Text;
 using System.Text.Json;
-using Toybox;
+using SkiaSharp;
 
 namespace Mislaid.ArtPacker;
 
@@ -9,7 +9,10 @@ sealed class ArtBuild(string root, ArtCache cache)
 {
     static readonly string[] Fonts = ["lilita-one/400Regular/LilitaOne_400Regular.ttf", "baloo-2/800ExtraBold/Baloo2_800ExtraBold.ttf"];
 
-    readonly string _content = Path.Combine(root, "content/art"), _packer = Path.Combine(root, "tools/ArtPacker");
+    /// <summary>What the packer takes from the engine. Elsewhere the engine may change without a say in how the art looks.</summary>
+    static readonly string[] Shared = ["Art/SpriteIndex.cs", "Drawing/Palette.cs", "Drawing/Tone.cs", "Drawing/Paints.cs", "Drawing/Painter.cs", "Drawing/Painter.Light.cs"];
+
+    readonly string _content = Path.Combine(root, "content/art"), _packer = Path.Combine(root, "tools/ArtPacker"), _engine = Path.Combine(root, "src/Engine");
 
     public string Output => Path.Combine(root, "out/art");
 
@@ -32,7 +35,7 @@ sealed class ArtBuild(string root, ArtCache cache)
     string Stamp() => SourceCode.HashFiles(
     [
         .. Directory.EnumerateFiles(Path.Combine(_content, "sprites"), "*.json").Order(StringComparer.Ordinal),
-        Path.Combine(_content, "package-lock.json"), Path.Combine(root, "src/Engine/Art/SpriteIndex.cs"), _packer,
+        Path.Combine(_content, "package-lock.json"), _packer, .. Shared.Select(file => Path.Combine(_engine, file)),
     ]);
 
     (Product[], IReadOnlyList<string>) Make()
@@ -44,17 +47,19 @@ sealed class ArtBuild(string root, ArtCache cache)
         var faults = new SpriteLists(book).Read(Path.Combine(_content, "sprites"));
         if (faults.Count > 0) return ([], faults);
 
-        var code = new SourceCode(_packer);
+        var code = new SourceCode(_packer, _engine);
         var composer = new Composer(new(book.Drawings, cache, code));
         var kitchen = new Kitchen(composer, cache, code);
         var bundles = book.Recipes.AsParallel().AsOrdered().Select(kitchen.Make).ToArray();
-        var painter = new BackdropPainter(new(book, composer, Path.Combine(fonts, Fonts[0])), cache, code.Stamp("Scenery", "Icons", "Drawing", "Recipes/Props.cs", "Recipes/PropParts.cs", "Recipes/ThingParts.cs"));
+        using var titles = SKTypeface.FromFile(Path.Combine(fonts, Fonts[0]));
+        var version = code.Stamp("Scenery", "Icons", "Recipes/Props.cs", "Recipes/PropParts.cs", "Recipes/ThingParts.cs", "Drawing/Palette.cs", "Drawing/Paints.cs");
+        var painter = new BackdropPainter(new(book, composer, titles), cache, version);
         var backdrops = Battlefields.Plans.Concat(Views.Plans).AsParallel().AsOrdered().Select(painter.Make).ToArray();
 
         var index = new SpriteIndex();
         index.Rigs.AddRange(bundles.SelectMany(b => b.Rigs));
         index.Backdrops.AddRange(backdrops.Select(b => b.Entry));
-        List<Product> products = [.. new Pages(cache).Make(bundles.SelectMany(b => b.Pieces), index), .. backdrops.SelectMany(b => b.Products)];
+        List<Product> products = [.. new Pages(cache).Make(bundles.SelectMany(b => b.Pieces).Concat(Paintings.All(titles).Select(p => p.Make())), index), .. backdrops.SelectMany(b => b.Products)];
         var list = new StringWriter();
         index.Write(list);
         foreach (var font in Fonts) products.Add(Keep("fonts/" + Path.GetFileName(font), File.ReadAllBytes(Path.Combine(fonts, font))));

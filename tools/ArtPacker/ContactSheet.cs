@@ -1,6 +1,4 @@
 using SkiaSharp;
-using Toybox;
-using static Mislaid.ArtPacker.Brush;
 
 namespace Mislaid.ArtPacker;
 

@@ -47,7 +47,7 @@ sealed class Composer(Masters masters)
         canvas.RotateDegrees(layer.Turn, 16 * layer.Scale, 16 * layer.Scale);
         canvas.Scale(layer.Scale);
         using var paint = layer is { Hue: 0, Tint: 1, Light: 1 } ? null : new SKPaint { ColorFilter = Tinting.Shift(layer.Hue, layer.Tint, layer.Light) };
-        canvas.DrawImage(image, SKRect.Create(-margin, -margin, 32 + 2 * margin, 32 + 2 * margin), layer.Scale < Small ? Brush.Smooth : Nearly, paint);
+        canvas.DrawImage(image, SKRect.Create(-margin, -margin, 32 + 2 * margin, 32 + 2 * margin), layer.Scale < Small ? Smooth : Nearly, paint);
         canvas.Restore();
     }
 

@@ -1,6 +1,5 @@
 using System.Text.Json;
 using SkiaSharp;
-using Toybox;
 
 namespace Mislaid.ArtPacker;
 
@@ -102,7 +101,7 @@ sealed class Kitchen(Composer composer, ArtCache cache, SourceCode code)
     static SKImage Scale(SKImage image, float width, float height, int fullWidth, int fullHeight)
     {
         using var surface = SKSurface.Create(new SKImageInfo(fullWidth, fullHeight));
-        surface.Canvas.DrawImage(image, SKRect.Create(width, height), Brush.Smooth);
+        surface.Canvas.DrawImage(image, SKRect.Create(width, height), Smooth);
         return surface.Snapshot();
     }
 }

@@ -1,5 +1,4 @@
 using SkiaSharp;
-using Toybox;
 
 namespace Mislaid.ArtPacker;
 

@@ -1,4 +1,3 @@
-using Toybox;
 
 namespace Mislaid.ArtPacker;
 

@@ -1,6 +1,5 @@
 using System.Text.Json;
 using SkiaSharp;
-using Toybox;
 
 namespace Mislaid.ArtPacker;
 

@@ -1,5 +1,4 @@
 using SkiaSharp;
-using static Mislaid.ArtPacker.Brush;
 
 namespace Mislaid.ArtPacker;
 
@@ -11,7 +10,7 @@ sealed partial class Landscape
     {
         var image = props.Get(art);
         float h = height, w = h * image.Width / image.Height;
-        if (shadow) Shadow(x, y - h * .02f, w * .9f, .26f);
+        if (shadow) c.Shadow(x, y - h * .02f, w * .9f, .26f);
         using var pale = new SKPaint { ColorFilter = SKColorFilter.CreateBlendMode(sky.Fade(haze), SKBlendMode.SrcATop) };
         c.Save();
         c.Translate(x, y);

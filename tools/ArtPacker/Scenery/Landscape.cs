@@ -1,5 +1,4 @@
 using SkiaSharp;
-using static Mislaid.ArtPacker.Brush;
 
 namespace Mislaid.ArtPacker;
 
@@ -73,7 +72,7 @@ sealed partial class Landscape(SKCanvas c, PropArt props)
     /// <summary>A round tree of three lit balls.</summary>
     public void Tree(float x, float y, float h, SKColor leaf)
     {
-        Shadow(x, y, h * .62f, .22f);
+        c.Shadow(x, y, h * .62f, .22f);
         using (var trunk = Vertical(y - h * .4f, y, Palette.Hex("8C5A4A"), Palette.Hex("6B4046")))
             c.DrawRoundRect(Box(x - h * .055f, y - h * .45f, h * .11f, h * .46f), h * .05f, h * .05f, trunk);
         Ball(x - h * .2f, y - h * .47f, h * .21f, leaf, .18f);
@@ -86,13 +85,6 @@ sealed partial class Landscape(SKCanvas c, PropArt props)
         var shade = colour.Mix(Palette.Hex("17606B"), .42f + dim);
         using var paint = Radial(new(x + radius * .35f, y - radius * .45f), radius * 1.45f, colour.Mix(Palette.Hex("FBFFB0"), .5f - dim), colour.Mix(shade, dim), shade);
         c.DrawCircle(x, y, radius, paint);
-    }
-
-    /// <summary>The ground shadow. The light stands at the top right, so it leans to the left.</summary>
-    public void Shadow(float x, float y, float w, float strength = .34f)
-    {
-        using var soft = Blurred(Palette.Hex("1E3A4A").Fade(strength), w * .03f);
-        c.DrawOval(x - w * .09f, y - w * .015f, w * .54f, w * .095f, soft);
     }
 
     /// <summary>Tufts and flowers, smaller towards the back, so that a meadow is never a flat green.</summary>

@@ -1,5 +1,4 @@
 using SkiaSharp;
-using static Mislaid.ArtPacker.Brush;
 
 namespace Mislaid.ArtPacker;
 
