@@ -43,6 +43,7 @@ try
     {
         times.Mark("first frame");
         engine.Mixer.Sounds.PrepareAll();
+        Sprites.LoadAll();
         if (options.StartupTimes) times.Print();
     });
     return 0;

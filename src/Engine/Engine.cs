@@ -18,6 +18,7 @@ public sealed class Engine : IDisposable
     readonly EngineFrameProvider _frames;
     readonly EngineTimeProvider _gameTime, _realTime;
     double _fixedDebt;
+    SpriteBook? _art;
 
     public Engine(EngineOptions options)
     {
@@ -69,7 +70,7 @@ public sealed class Engine : IDisposable
     internal AssetCache Assets { get; }
     internal TextTable Texts { get; }
     internal FontTable Fonts { get; }
-    internal SpriteBook Art => field ??= SpriteBook.Find(Content);
+    internal SpriteBook Art => _art ??= SpriteBook.Find(Content);
     internal TemplateList Templates { get; } = new();
     internal TweenList Tweens { get; } = new();
     internal TriggerWorld Triggers { get; } = new();
@@ -97,6 +98,7 @@ public sealed class Engine : IDisposable
         Objects.BuryAll();
         if (!Mixer.HasDevice) Mixer.Skip(seconds);
         Preferences.FlushWhenDue(Clock.RealNow);
+        _art?.DropUnused(Clock.RealNow);
     }
 
     /// <summary>Draws the frame into a canvas that measures <see cref="Screen"/>'s pixels.</summary>

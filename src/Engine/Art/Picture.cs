@@ -40,14 +40,13 @@ public sealed class Picture
     }
 
     /// <summary>Frees pixels and texture if nobody has drawn it for so long.</summary>
-    internal bool DropAfter(TimeSpan idle)
+    internal void DropAfter(TimeSpan idle)
     {
         lock (_changing)
         {
-            if (!IsLoaded || Environment.TickCount64 - _lastUse < idle.TotalMilliseconds) return false;
+            if (!IsLoaded || Environment.TickCount64 - _lastUse < idle.TotalMilliseconds) return;
             _image!.Result.Dispose();
             _image = null;
-            return true;
         }
     }
 }

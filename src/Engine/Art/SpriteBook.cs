@@ -6,12 +6,16 @@ namespace Toybox;
 /// <summary>All packed art of one folder. Only the list is read at first; pages are decoded when they are needed.</summary>
 public sealed class SpriteBook
 {
+    const double DropInterval = 10;
+    static readonly TimeSpan Patience = TimeSpan.FromMinutes(1);
+
     readonly Dictionary<string, Sprite[]> _sprites = [];
     readonly Dictionary<string, Rig[]> _rigs = [];
     readonly Dictionary<string, Backdrop> _backdrops = [];
     readonly Picture[] _pages = [];
     readonly ConcurrentDictionary<string, Sprite> _missing = [];
     readonly Picture _placeholder = new(Placeholder.Side, Placeholder.Side, Placeholder.Draw);
+    double _nextDrop = DropInterval;
 
     /// <param name="folder">Where the packer has written. Without art the game still runs, with a placeholder for everything.</param>
     public SpriteBook(string folder)
@@ -52,9 +56,17 @@ public sealed class SpriteBook
 
     public Backdrop? GetBackdrop(string key) => _backdrops.GetValueOrDefault(key);
 
-    /// <summary>Frees the pixels and textures of everything that nobody has drawn for so long. It comes back when it is drawn again.</summary>
-    public int DropUnused(TimeSpan idle) =>
-        _pages.Concat(_backdrops.Values.SelectMany(b => b.Layers).Select(l => l.Picture)).Count(picture => picture.DropAfter(idle));
+    /// <summary>Decodes all atlas pages in the background, so that no first use is felt.</summary>
+    public Task LoadPages() => Task.WhenAll(_pages.Select(page => page.Load()));
+
+    /// <summary>Now and then frees the pixels and textures of landscapes that nobody has drawn for a while. They come back when they are drawn again.</summary>
+    internal void DropUnused(double now)
+    {
+        if (now < _nextDrop) return;
+        _nextDrop = now + DropInterval;
+        foreach (var backdrop in _backdrops.Values)
+            foreach (var layer in backdrop.Layers) layer.Picture.DropAfter(Patience);
+    }
 
     Rig Assemble(SpriteIndex.RigEntry entry)
     {

@@ -16,6 +16,8 @@ public static class Sprites
     public static Sprite Fit(string key, float side) => Book.Fit(key, side);
     /// <summary>A creature in parts that can be moved, or null.</summary>
     public static Rig? Rig(string key, float height = 0) => Book.GetRig(key, height);
+    /// <summary>Decodes everything but landscapes in the background, so that no first use is felt.</summary>
+    public static Task LoadAll() => Book.LoadPages();
     /// <summary>A landscape in layers, or null. Load it before it is shown.</summary>
     public static Backdrop? Backdrop(string key) => Book.GetBackdrop(key);
 }

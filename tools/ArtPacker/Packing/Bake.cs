@@ -7,6 +7,9 @@ namespace Mislaid.ArtPacker;
 /// <param name="Makes">Parts are for a creature that moves at this size.</param>
 sealed record Bake(Measure By, float Size, float Outline, float Rim = 0, Makes Makes = Makes.Whole)
 {
+    /// <summary>The atlas page, when it isn't the recipe's: all small sprites share one, since lists mix them.</summary>
+    public string? Page { get; init; }
+
     /// <summary>Canvas units per unit of the 32 x 32 box, for art of this size in the box.</summary>
     public float Scale(float width, float height, Footprint footprint) => By switch
     {

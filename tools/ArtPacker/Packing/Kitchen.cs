@@ -33,7 +33,7 @@ sealed class Kitchen(Composer composer, ArtCache cache, SourceCode code)
         foreach (var bake in recipe.Bakes)
         {
             var scale = bake.Scale(art.Box.Width, art.Box.Height, recipe.Footprint);
-            if (bake.Makes != Makes.Parts) pieces.Add(Finish(recipe.Key, recipe.Page, art, scale, pivot, Rings(bake), true, DensityFor(art, scale)));
+            if (bake.Makes != Makes.Parts) pieces.Add(Finish(recipe.Key, bake.Page ?? recipe.Page, art, scale, pivot, Rings(bake), true, DensityFor(art, scale)));
             if (bake.Makes != Makes.Whole) rigs.Add(Dismember(recipe, bake, scale, pivot, art.Box.Height * scale, pieces));
         }
         return new([.. pieces], [.. rigs]);

@@ -43,9 +43,9 @@ static class Paintings
         var slipped = word.IndexOf('A');
         return
         [
-            new("logo", "large", Box(-540, -250, 1080, 330), c =>
+            new("logo", "large", Box(-640, -300, 1280, 440), c =>
             {
-                using (var glow = Blurred(Palette.Hex("2A1760").Fade(.5f), 40)) c.DrawOval(0, -LetterSize * .3f, widths.Sum() * .5f, LetterSize * .36f, glow);
+                using (var glow = Blurred(Palette.Hex("2A1760").Fade(.5f), 40)) c.DrawOval(0, -LetterSize * .3f, widths.Sum() * .48f, LetterSize * .36f, glow);
                 Gap(c, titles, places[slipped]);
                 for (var i = 0; i < word.Length; i++)
                     if (i != slipped) Letter(c, titles, word[i], places[i], i % 2 * LetterSize * .03f, (i * 5 % 7 - 3) * .8f, SKColors.White, Palette.Hex("FFD35A"));
