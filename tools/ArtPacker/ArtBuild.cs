@@ -44,13 +44,13 @@ sealed class ArtBuild(string root, ArtCache cache)
         var modules = Path.Combine(_content, "node_modules");
         var fonts = Path.Combine(modules, "@expo-google-fonts");
         var book = new Cookbook(new(new(modules)));
-        var faults = new SpriteLists(book).Read(Path.Combine(_content, "sprites"));
+        var (listed, faults) = new SpriteLists(book.Drawings, book.Recipes.Keys.ToHashSet()).Read(Path.Combine(_content, "sprites"));
         if (faults.Count > 0) return ([], faults);
 
         var code = new SourceCode(_packer, _engine);
         var composer = new Composer(new(book.Drawings, cache, code));
         var kitchen = new Kitchen(composer, cache, code);
-        var bundles = book.Recipes.AsParallel().AsOrdered().Select(kitchen.Make).ToArray();
+        var bundles = book.Recipes.Values.Concat(listed).AsParallel().AsOrdered().Select(kitchen.Make).ToArray();
         using var titles = SKTypeface.FromFile(Path.Combine(fonts, Fonts[0]));
         var version = code.Stamp("Scenery", "Icons", "Recipes/Props.cs", "Recipes/PropParts.cs", "Recipes/ThingParts.cs", "Drawing/Palette.cs", "Drawing/Paints.cs");
         var painter = new BackdropPainter(new(book, composer, titles), cache, version);

@@ -6,9 +6,7 @@ const string usage = """
     """;
 
 if (args is not ([] or ["--sheet", _] or ["--sheet", _, _])) { Console.Error.WriteLine(usage); return 1; }
-var root = AppContext.BaseDirectory;
-while (root is not null && !File.Exists(Path.Combine(root, "Mislaid.slnx"))) root = Path.GetDirectoryName(root);
-if (root is null) { Console.Error.WriteLine("The art packer works inside the game's repository"); return 1; }
+if (Repository.Find() is not { } root) { Console.Error.WriteLine("The art packer works inside the game's repository"); return 1; }
 try
 {
     var build = new ArtBuild(root, new(ArtCache.UserFolder));

@@ -17,10 +17,7 @@ sealed class Cookbook
     }
 
     public Drawings Drawings { get; }
-    public IEnumerable<Recipe> Recipes => _recipes.Values;
-    public bool Has(string key) => _recipes.ContainsKey(key);
-
-    public void Add(Recipe recipe) => _recipes.Add(recipe.Key, recipe);
+    public IReadOnlyDictionary<string, Recipe> Recipes => _recipes;
 
     /// <summary>What a name means in a landscape: a recipe of ours, else a single picture.</summary>
     public Layer[] Layers(string name) => Props.All.GetValueOrDefault(name) ?? _recipes.GetValueOrDefault(name)?.Layers ?? [new(name)];

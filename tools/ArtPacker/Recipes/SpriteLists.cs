@@ -5,27 +5,26 @@ namespace Mislaid.ArtPacker;
 
 /// <summary>
 /// Reads content/art/sprites/AREA.json: "key": recipe. An empty recipe packs the picture of that name as it is. The entry
-/// "$large": true makes the sprites of a file for cards too, where they stand twice as large.
+/// "$large": true makes the sprites of a file for cards too, where they stand twice as large. Each file has atlas pages of
+/// its own, so that a screen's sprites lie together.
 /// </summary>
-sealed class SpriteLists(Cookbook book)
+/// <param name="taken">Keys of sprites that the packer makes anyway.</param>
+sealed class SpriteLists(Drawings drawings, IReadOnlySet<string> taken)
 {
     const string Large = "$large";
 
     static readonly JsonSerializerOptions Reading = new() { UnmappedMemberHandling = JsonUnmappedMemberHandling.Disallow, RespectRequiredConstructorParameters = true };
     static readonly JsonDocumentOptions Lenient = new() { CommentHandling = JsonCommentHandling.Skip, AllowTrailingCommas = true };
 
-    /// <summary>Who has asked for each key, and with what, so that two files may list the same icon but not two different ones.</summary>
-    readonly Dictionary<string, (string File, Layer[] Layers, bool Large)> _listed = [];
+    /// <summary>Which file has asked for each key first, and with what: two may list the same icon, but not two different ones.</summary>
+    readonly Dictionary<string, (string Area, Layer[] Layers, bool Large)> _listed = [];
 
-    /// <summary>Adds the sprites of all files to the cookbook.</summary>
-    /// <returns>What is wrong, one message each; the rest is added all the same.</returns>
-    public IReadOnlyList<string> Read(string folder)
+    /// <returns>The recipes of all files, and what is wrong in them, one message each.</returns>
+    public (IReadOnlyList<Recipe> Recipes, IReadOnlyList<string> Faults) Read(string folder)
     {
         List<string> faults = [];
         foreach (var file in Directory.EnumerateFiles(folder, "*.json").Order(StringComparer.Ordinal)) Read(file, faults);
-        foreach (var (key, (_, layers, large)) in _listed)
-            book.Add(new(key, "icons", layers, large ? Sizes.Card : Sizes.Icon));
-        return faults;
+        return ([.. _listed.Select(l => new Recipe(l.Key, l.Value.Area, l.Value.Layers, l.Value.Large ? Sizes.Card : Sizes.Icon))], faults);
     }
 
     void Read(string file, List<string> faults)
@@ -38,26 +37,27 @@ sealed class SpriteLists(Cookbook book)
             foreach (var entry in json.RootElement.EnumerateObject().Where(entry => entry.Name != Large))
             {
                 // Gears, creatures and other things of ours are packed anyway; a list may name them all the same.
-                if (book.Has(entry.Name) && entry.Value.ValueKind == JsonValueKind.String && entry.Value.GetString() == "") continue;
-                try { Add(file, entry.Name, Layers(entry), large); }
+                if (taken.Contains(entry.Name) && entry.Value.ValueKind == JsonValueKind.String && entry.Value.GetString() == "") continue;
+                try { Add(Path.GetFileNameWithoutExtension(file), entry.Name, Layers(entry), large); }
                 catch (Exception error) when (error is ArtException or JsonException) { Fault(entry.Name, error.Message); }
             }
         }
         catch (Exception error) when (error is JsonException or InvalidOperationException) { faults.Add($"{file}: error ART1: {error.Message}"); }
     }
 
-    void Add(string file, string key, Layer[] layers, bool large)
+    void Add(string area, string key, Layer[] layers, bool large)
     {
         if (key.Length == 0 || key.Any(char.IsWhiteSpace) || key.StartsWith("part/")) throw new ArtException("a key is one word");
-        if (book.Has(key)) throw new ArtException("the game draws a sprite of this name itself: choose another");
+        if (taken.Contains(key)) throw new ArtException("the game draws a sprite of this name itself: choose another");
+        if (layers.Length == 0) throw new ArtException("a recipe needs at least one layer");
         foreach (var layer in layers)
-            if (!book.Drawings.Has(layer.Source)) throw new ArtException($"there is no icon \"{layer.Source}\"{Guess(layer.Source)}");
+            if (!drawings.Has(layer.Source)) throw new ArtException($"there is no icon \"{layer.Source}\"{Guess(layer.Source)}");
         if (_listed.TryGetValue(key, out var known))
         {
-            if (!known.Layers.SequenceEqual(layers)) throw new ArtException($"{Path.GetFileName(known.File)} has another recipe for it");
-            large |= known.Large;
+            if (!known.Layers.SequenceEqual(layers)) throw new ArtException($"{known.Area}.json has another recipe for it");
+            (area, large) = (known.Area, known.Large || large);
         }
-        _listed[key] = (file, layers, large);
+        _listed[key] = (area, layers, large);
     }
 
     Layer[] Layers(JsonProperty entry)
@@ -71,7 +71,7 @@ sealed class SpriteLists(Cookbook book)
 
     string Guess(string name)
     {
-        var near = book.Drawings.Names.Select(n => (Name: n, Far: Distance(n, name))).MinBy(n => n.Far);
+        var near = drawings.Names.Select(n => (Name: n, Far: Distance(n, name))).MinBy(n => n.Far);
         return near.Far <= Math.Max(2, name.Length / 3) ? $"; do you mean \"{near.Name}\"?" : "";
     }
 

@@ -7,6 +7,6 @@ static class Things
 {
     public static readonly Recipe[] Recipes =
     [
-        new("coins", "icons", [At("coin", 10, 23, .62f), At("coin", 23, 22, .66f), At("coin", 16.5f, 12, .72f)], Sizes.Icon),
+        new("coins", "interface", [At("coin", 10, 23, .62f), At("coin", 23, 22, .66f), At("coin", 16.5f, 12, .72f)], Sizes.Icon),
     ];
 }
