@@ -12,7 +12,7 @@ sealed class Snapshot : IDisposable
 {
     const int StillFrames = 4;
     const long MostBytes = 96 << 20;
-    static readonly double DearTicks = Stopwatch.Frequency * .00008;
+    static readonly double DearTicks = Stopwatch.Frequency * .00002;
 
     static long _bytes;
 
@@ -62,9 +62,30 @@ sealed class Snapshot : IDisposable
         if (surface is null) return;
         surface.Canvas.SetMatrix(new SKMatrix(place.M11, 0, place.M31 - pixels.Left, 0, place.M22, place.M32 - pixels.Top, 0, 0, 1));
         surface.Canvas.DrawPicture(picture);
-        _image = surface.Snapshot();
-        _corner = new(pixels.Left - place.M31, pixels.Top - place.M32);
-        _bytes += info.BytesSize64;
+        using var whole = surface.Snapshot();
+        var seen = Trim(whole);
+        // A picture without a single pixel is still one to copy.
+        _image = whole.Subset(seen.IsEmpty ? new(0, 0, 1, 1) : seen);
+        _corner = new(pixels.Left + seen.Left - place.M31, pixels.Top + seen.Top - place.M32);
+        _bytes += _image.Info.BytesSize64;
+    }
+
+    /// <summary>The part that isn't empty: elements keep much room for shadows that most don't have.</summary>
+    static SKRectI Trim(SKImage image)
+    {
+        using var pixels = image.PeekPixels();
+        var all = pixels.GetPixelSpan<uint>();
+        var (width, height) = (image.Width, image.Height);
+        int left = width, right = 0, top = height, bottom = 0;
+        for (var y = 0; y < height; y++)
+        {
+            var row = all.Slice(y * width, width);
+            var first = row.IndexOfAnyExcept(0u);
+            if (first < 0) continue;
+            (left, right) = (Math.Min(left, first), Math.Max(right, row.LastIndexOfAnyExcept(0u) + 1));
+            (top, bottom) = (Math.Min(top, y), y + 1);
+        }
+        return right > left ? new(left, top, right, bottom) : SKRectI.Empty;
     }
 
     readonly record struct PictureScale(float X, float Y);

@@ -49,7 +49,12 @@ public class InputTests
         // Stops the pointer, but doesn't answer.
         Tap(game, 450, 20);
         Assert.Empty(lines);
-        back.Find("lifted")!.Active = false;
+        var lifted = (UiObject)back.Find("lifted")!;
+        lifted.SortingOrder = null;
+        Assert.Equal("wall", At(650, 20));
+        lifted.SortingOrder = 2;
+        Assert.Equal("lifted", At(650, 20));
+        lifted.Active = false;
         Assert.Equal("wall", At(650, 20));
     }
 

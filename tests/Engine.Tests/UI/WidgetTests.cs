@@ -100,4 +100,24 @@ public class WidgetTests
         Key("Escape");
         Assert.Equal(1, backs);
     }
+
+    [Fact]
+    public void LabelsFollowTheLanguageAndTheirBoxTheText()
+    {
+        using var game = new TestEngine(realContent: true);
+        foreach (var (language, text) in new[] { ("en", "{[0]} coins"), ("de", "Insgesamt {[0]} Goldmünzen") })
+        {
+            var folder = Directory.CreateDirectory(Path.Combine(game.Content, "texts", language)).FullName;
+            File.WriteAllText(Path.Combine(folder, "TEST.json"), $$"""{ "TEST/Price": "{{text}}" }""");
+        }
+        Label label = new("TEST/Price") { Values = [5] }, asleep = new("TEST/Price") { Active = false };
+        game.Root.Add(new Canvas("canvas") { new Column(spacing: 0) { Children = [label, asleep] } });
+        game.Step();
+        var (text1, width) = (label.ShownText, label.Width);
+        Texts.Language = "de";
+        game.Step();
+        asleep.Active = true;
+        Assert.Equal(("5 coins", "Insgesamt 5 Goldmünzen", "Insgesamt {[0]} Goldmünzen"), (text1, label.ShownText, asleep.ShownText));
+        Assert.True(label.Width > width + 50);
+    }
 }

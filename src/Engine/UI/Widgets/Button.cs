@@ -12,6 +12,8 @@ public class Button : UiObject, IPressHandler, IClickHandler
     enum Motion { Rest, Sinking, Down, Springing }
 
     const float DimmedLabel = .3f, Shrinking = .06f;
+    // Rather small letters in a long translation than letters outside of the button.
+    const float SmallestLetters = 20;
 
     readonly bool _fitsLetters;
     Tone _tone;
@@ -27,7 +29,7 @@ public class Button : UiObject, IPressHandler, IClickHandler
     public Button(string text, Tone tone, TextStyle? style = null) : this(tone)
     {
         Name = text;
-        Label = new(text, style ?? Style.Button) { Anchor = Anchor.Stretch, Margin = new(24, 0, 24, 0) };
+        Label = new(text, style ?? Style.Button) { Anchor = Anchor.Stretch, Margin = new(24, 0, 24, 0), SmallestSize = SmallestLetters };
         _fitsLetters = style is null;
         Add(Label);
     }
