@@ -8,7 +8,7 @@ namespace Toybox;
 /// </summary>
 public sealed class InputState
 {
-    readonly Queue<(Vector2 At, bool? Down)> _pointer = new();
+    readonly Queue<(Vector2 At, bool? Down, bool Lost)> _pointer = new();
     readonly Queue<(string Key, bool Down)> _keyEvents = new();
     readonly HashSet<string> _keys = [], _keysPressed = [];
     string _typing = "";
@@ -18,6 +18,8 @@ public sealed class InputState
     public bool Held { get; private set; }
     public bool Pressed { get; private set; }
     public bool Released { get; private set; }
+    /// <summary>The release in this frame came from the window, which lost the focus, and not from the player's hand.</summary>
+    public bool Lost { get; private set; }
     /// <summary>Wheel steps of this frame, up is positive.</summary>
     public float Wheel { get; private set; }
     /// <summary>Text typed in this frame.</summary>
@@ -31,9 +33,9 @@ public sealed class InputState
 
     float _wheelSteps;
 
-    public void Move(float x, float y) => _pointer.Enqueue((new(x, y), null));
-    public void Press(float x, float y) => _pointer.Enqueue((new(x, y), true));
-    public void Release(float x, float y) => _pointer.Enqueue((new(x, y), false));
+    public void Move(float x, float y) => _pointer.Enqueue((new(x, y), null, false));
+    public void Press(float x, float y) => _pointer.Enqueue((new(x, y), true, false));
+    public void Release(float x, float y) => _pointer.Enqueue((new(x, y), false, false));
     public void Scroll(float steps) => _wheelSteps += steps;
     public void Key(string key, bool down) => _keyEvents.Enqueue((key, down));
     public void Type(string text) => _typing += text;
@@ -41,13 +43,13 @@ public sealed class InputState
     /// <summary>The window lost the focus: whatever was held is let go.</summary>
     public void LetGo()
     {
-        if (Held || _pointer.Any(e => e.Down == true)) _pointer.Enqueue((Engine.Current.Screen.ToPixels(Position), false));
+        if (Held || _pointer.Any(e => e.Down == true)) _pointer.Enqueue((Engine.Current.Screen.ToPixels(Position), false, true));
         foreach (var key in _keys) _keyEvents.Enqueue((key, false));
     }
 
     internal void Sample()
     {
-        Pressed = Released = false;
+        Pressed = Released = Lost = false;
         while (_pointer.TryPeek(out var next))
         {
             if (next.Down is { } down && (Pressed || Released)) break; // the next change waits for the next frame
@@ -55,7 +57,7 @@ public sealed class InputState
             Position = Engine.Current.Screen.ToCanvas(next.At);
             if (next.Down is not { } pressed || pressed == Held) continue;
             Held = pressed;
-            (Pressed, Released) = (pressed, !pressed);
+            (Pressed, Released, Lost) = (pressed, !pressed, next.Lost);
         }
         _keysPressed.Clear();
         while (_keyEvents.TryDequeue(out var key))

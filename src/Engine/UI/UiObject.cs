@@ -124,8 +124,17 @@ public partial class UiObject : SceneObject
     /// <summary>Rises from element to element: among canvases of one order the younger one is in front.</summary>
     internal long MadeAs { get; } = ++_made;
 
-    internal bool RunAnimation(float delta) => OnAnimate(delta);
-    internal void DrawLive(SKCanvas canvas) => OnDrawLive(canvas);
+    internal bool RunAnimation(float delta)
+    {
+        try { return OnAnimate(delta); }
+        catch (Exception error) { Log.Error(error, $"{Path}.OnAnimate"); return false; }
+    }
+
+    internal void DrawLive(SKCanvas canvas)
+    {
+        try { OnDrawLive(canvas); }
+        catch (Exception error) { Log.Error(error, $"{Path}.OnDrawLive"); }
+    }
 
     internal void FollowTexts()
     {
@@ -146,8 +155,12 @@ public partial class UiObject : SceneObject
             var box = SKRect.Create(Size.X, Size.Y);
             using var recorder = new SKPictureRecorder();
             var canvas = recorder.BeginRecording(new(-Overhang, -Overhang, box.Right + Overhang, box.Bottom + Overhang));
-            _look?.Invoke(canvas, box);
-            OnDraw(canvas);
+            try
+            {
+                _look?.Invoke(canvas, box);
+                OnDraw(canvas);
+            }
+            catch (Exception error) { Log.Error(error, $"{Path}.OnDraw"); }
             var picture = recorder.EndRecording();
             if (picture.ApproximateOperationCount > 0) _picture = picture;
             else picture.Dispose();

@@ -80,6 +80,13 @@ public class InputTests
         Point(game, game.Engine.Input.Release, 550, 50);
         Assert.Equal(["pad press", "pad release", "card begin", "shelf gets card", "card end"], lines);
 
+        // A window that loses the focus taps nothing.
+        lines.Clear();
+        Point(game, game.Engine.Input.Press, 550, 50);
+        game.Engine.Input.LetGo();
+        game.Step();
+        Assert.Equal(["pad press", "pad release"], lines);
+
         // What disappears in the hand is let go.
         lines.Clear();
         Point(game, game.Engine.Input.Press, 650, 50);

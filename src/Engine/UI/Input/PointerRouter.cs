@@ -25,7 +25,8 @@ sealed class PointerRouter(InterfaceView view)
         if (_touched is not null && !_decided && input.Held) DecideDrag();
         if (_dragging && !IsThere(_dragged)) EndDrag();
         if (_dragging && _pointer.Delta != Vector2.Zero) Call<IDragHandler>(_dragged!, static (h, p) => h.OnDrag(p));
-        if (input.Released) Release();
+        if (input.Lost) Cancel();
+        else if (input.Released) Release();
         if (input.Wheel != 0) Wheel(input.Wheel);
     }
 
@@ -81,6 +82,13 @@ sealed class PointerRouter(InterfaceView view)
             EndDrag();
         }
         if (clicked.Exists() && clicked == Find<IClickHandler>(Over)) Call<IClickHandler>(clicked, static (h, p) => h.OnClick(p));
+        _clicked = _touched = null;
+    }
+
+    void Cancel()
+    {
+        CancelPress();
+        if (_dragging) EndDrag();
         _clicked = _touched = null;
     }
 

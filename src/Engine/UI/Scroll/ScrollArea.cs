@@ -10,6 +10,8 @@ public class ScrollArea : UiObject, IDragHandler, IWheelHandler
 {
     // What is left of the speed after a second of gliding.
     const float Glide = .08f, SlowestGlide = 12, WheelStep = 160;
+    // Who holds still for so long before letting go doesn't flick.
+    const double Hesitation = .06;
     // How much softer the content follows beyond its end, and how fast it comes back.
     const float Rubber = .5f, ReturnRate = 14;
 
@@ -17,6 +19,7 @@ public class ScrollArea : UiObject, IDragHandler, IWheelHandler
     float _dragStart, _shown = float.NaN;
     float? _goal;
     bool _dragging;
+    double _lastMove;
 
     public ScrollArea(string name = "ScrollArea", bool sideways = false) : base(name)
     {
@@ -160,6 +163,7 @@ public class ScrollArea : UiObject, IDragHandler, IWheelHandler
         var inside = Math.Clamp(wanted, 0, Room);
         var before = Offset;
         Offset = Elastic ? inside + (wanted - inside) * Rubber : inside;
+        _lastMove = Time.UnscaledNow;
         var delta = Time.UnscaledDelta;
         // Smoothed, since fingers jitter most when they leave.
         if (delta > 0) Velocity += ((Offset - before) / delta - Velocity) * .4f;
@@ -168,8 +172,7 @@ public class ScrollArea : UiObject, IDragHandler, IWheelHandler
     void IDragHandler.OnEndDrag(Pointer pointer)
     {
         _dragging = false;
-        // Who holds still before letting go doesn't flick.
-        if (!Inertia || pointer.Delta == Vector2.Zero) Velocity = 0;
+        if (!Inertia || Time.UnscaledNow - _lastMove > Hesitation) Velocity = 0;
         Animate();
     }
 
