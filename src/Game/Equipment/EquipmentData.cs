@@ -3,6 +3,12 @@ namespace Game.EquipmentSystem;
 /// <summary>A piece of equipment, or a hero, at one rank of its family. Its id is also a resource id.</summary>
 public class EquipmentData : ResourceEntityHasVisual
 {
+    EquipmentData[]? _group;
+    SkillData[]? _passives;
+    EquipmentData? _next;
+    EquipmentUpgradeData? _upgradeData;
+    bool _nextFound;
+
     /// <summary>The family: its members are one ladder of ranks.</summary>
     public int GroupId { get; init; }
     public EquipmentPart Type { get; init; }
@@ -25,5 +31,31 @@ public class EquipmentData : ResourceEntityHasVisual
     public RewardPack RevertItems { get; init; } = new(0);
     public string TrackingName { get; init; } = "";
 
+    /// <summary>The rank: what is higher here is the better item.</summary>
+    public int CompareRarity => (int)Rarity * 100 + RarityLevel;
+
+    /// <summary>The whole family, this one included, from the lowest rank up.</summary>
+    public IReadOnlyList<EquipmentData> Group => _group ??= [.. Database.AllEquipments.Values.Where(other => other.GroupId == GroupId).OrderBy(other => other.CompareRarity)];
+
+    /// <summary>What fusing or ascending makes of it; null at the highest rank.</summary>
+    public EquipmentData? Next
+    {
+        get
+        {
+            if (_nextFound) return _next;
+            _nextFound = true;
+            return _next = Group.FirstOrDefault(other => other.CompareRarity > CompareRarity);
+        }
+    }
+
+    /// <summary>The skills of its own rank and of all lower ones.</summary>
+    public IReadOnlyList<SkillData> Passives => _passives ??= [.. Group.Where(other => other.CompareRarity <= CompareRarity).Select(other => other.PassiveSkill).OfType<SkillData>()];
+
+    public EquipmentUpgradeData? UpgradeData => _upgradeData ??= Database.GetEquipmentUpgradeData(UpgradeId);
+    public bool IsRevertable => RevertItems.Rewards.Count > 0;
+
     public string LocalizedAscendSkillDescription => Texts.Get(AscendSkillDescription);
+
+    /// <summary>By what all stats of the item are multiplied.</summary>
+    public float GetBaseStatMod() => Tier == 1 ? GlobalConfigs.EquipmentSTierStatScale : 1;
 }

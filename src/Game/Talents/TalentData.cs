@@ -15,4 +15,17 @@ public abstract class TalentData
     public int SkillId { get; init; }
     public List<TalentUpgradeCostData> UpgradeCosts { get; init; } = [];
     public string TrackingName { get; init; } = "";
+
+    public string LocalizedName => TalentGlobal.DataProvider.GetTranslation(Name);
+    public string LocalizedDescription => TalentGlobal.DataProvider.GetTranslation(Description);
+
+    /// <summary>The order of the last talent learnt on its track; -1 before the first.</summary>
+    public abstract int Progress { get; }
+    public bool IsUpgraded => Progress >= Order;
+    /// <summary>The next one of its track.</summary>
+    public bool IsCurrent => Order - Progress == 1;
+    public bool ReachedRequireLevel => TalentGlobal.DataProvider.GetMainCampaignProgress() >= RequireLevel;
+    public bool UpgradeCostEnoughed => UpgradeCosts.TrueForAll(TalentGlobal.DataProvider.IsUpgradeCostEnough);
+    /// <summary>It can be paid and its chapter is reached, whether or not its turn has come.</summary>
+    public bool Upgradeable => !IsUpgraded && UpgradeCostEnoughed && ReachedRequireLevel;
 }

@@ -6,6 +6,12 @@ public class GearMasteryData
     public int Id { get; init; }
     public List<LevelData> LevelDatas { get; init; } = [];
 
+    public bool IsClaimable(int points, int levelClaimed) => GetClaimables(points, levelClaimed).Any();
+
+    /// <summary>All levels above the claimed one up to the first that the points don't reach.</summary>
+    public IEnumerable<LevelData> GetClaimables(int points, int levelClaimed) =>
+        LevelDatas.TakeWhile(level => level.MasteryRequire <= points).Where(level => level.Level > levelClaimed);
+
     public class LevelData
     {
         public int Level { get; init; }

@@ -1,0 +1,18 @@
+namespace Game.Talent;
+
+/// <summary>Where the talents meet the game.</summary>
+public static class TalentGlobal
+{
+    static IDataProvider? _dataProvider;
+
+    /// <summary>Raised with the talent's id when its screen has shown it as learnt.</summary>
+    public static event Action<int>? onUpgradeTalent;
+
+    public static IDataProvider DataProvider
+    {
+        get => _dataProvider ?? throw new InvalidOperationException("Nobody has given the talents their data provider.");
+        set => _dataProvider = value;
+    }
+
+    public static void RaiseOnUpgradeTalent(int id) => onUpgradeTalent?.Invoke(id);
+}
