@@ -23,6 +23,8 @@ sealed unsafe class OpenGlPicture : Picture
         _gl = gl;
         _functions = functions;
         _context = context;
+        // All atlas pages of a fight stay on the card; with the usual half of this they would push each other out.
+        _context.SetResourceCacheLimit(512 << 20);
     }
 
     /// <summary>To be called before the window is made.</summary>

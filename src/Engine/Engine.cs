@@ -17,8 +17,8 @@ public sealed class Engine : IDisposable
     readonly SynchronizationContext? _outerContext = SynchronizationContext.Current;
     readonly EngineFrameProvider _frames;
     readonly EngineTimeProvider _gameTime, _realTime;
+    readonly Lazy<SpriteBook> _art;
     double _fixedDebt;
-    SpriteBook? _art;
 
     public Engine(EngineOptions options)
     {
@@ -36,6 +36,8 @@ public sealed class Engine : IDisposable
         ObservableSystem.RegisterUnhandledExceptionHandler(static error => Log.Error(error, "Stream"));
         Content = new(options.ContentFolders);
         Assets = new(Content);
+        _art = new(() => SpriteBook.Find(Content));
+        SpriteBook.Provide(Assets, _art);
         Texts = new(Content);
         Fonts = new(Content);
         Preferences = new(Path.Combine(options.DataFolder, "preferences.json"));
@@ -70,7 +72,7 @@ public sealed class Engine : IDisposable
     internal AssetCache Assets { get; }
     internal TextTable Texts { get; }
     internal FontTable Fonts { get; }
-    internal SpriteBook Art => _art ??= SpriteBook.Find(Content);
+    internal SpriteBook Art => _art.Value;
     internal TemplateList Templates { get; } = new();
     internal TweenList Tweens { get; } = new();
     internal TriggerWorld Triggers { get; } = new();
@@ -98,7 +100,7 @@ public sealed class Engine : IDisposable
         Objects.BuryAll();
         if (!Mixer.HasDevice) Mixer.Skip(seconds);
         Preferences.FlushWhenDue(Clock.RealNow);
-        _art?.DropUnused(Clock.RealNow);
+        if (_art.IsValueCreated) Art.DropUnused(Clock.RealNow);
     }
 
     /// <summary>Draws the frame into a canvas that measures <see cref="Screen"/>'s pixels.</summary>

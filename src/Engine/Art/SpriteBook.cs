@@ -37,6 +37,24 @@ public sealed class SpriteBook
     /// <summary>The art in the first content folder that has any.</summary>
     public static SpriteBook Find(ContentRoot content) => new(Path.GetDirectoryName(content.FindFile(SpriteIndex.FileName)) ?? "out/art");
 
+    /// <summary>Lets sprites and landscapes be loaded by key like all assets: what was awaited is drawn without a delay.</summary>
+    internal static void Provide(AssetCache assets, Lazy<SpriteBook> book)
+    {
+        assets.Provide(key =>
+        {
+            if (!book.Value.Has(key)) return null;
+            var sprite = book.Value.Get(key);
+            sprite.Page.Load().Wait();
+            return sprite;
+        }, background: true);
+        assets.Provide(key =>
+        {
+            var backdrop = book.Value.GetBackdrop(key);
+            backdrop?.Load().Wait();
+            return backdrop;
+        }, background: true);
+    }
+
     public IEnumerable<string> Keys => _sprites.Keys;
     public IEnumerable<string> BackdropKeys => _backdrops.Keys;
     public bool Has(string key) => _sprites.ContainsKey(key);

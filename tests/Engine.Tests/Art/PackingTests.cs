@@ -79,6 +79,20 @@ public class PackingTests : IDisposable
     }
 
     [Fact]
+    public void What_was_loaded_is_ready_to_be_drawn()
+    {
+        using var game = new TestEngine(realContent: true);
+        var sprite = Assets.Load<Sprite>("coin");
+        var field = Assets.Load<Backdrop>("field-1");
+        var missing = Assets.Load<Sprite>("no-such-sprite");
+        for (var i = 0; i < 1000 && !(sprite.IsDone && field.IsDone && missing.IsDone); i++, Thread.Sleep(5)) game.Step();
+
+        Assert.True(sprite.Result!.Page.IsLoaded);
+        Assert.All(field.Result!.Layers, layer => Assert.True(layer.Picture.IsLoaded));
+        Assert.Contains("no-such-sprite", missing.Error);
+    }
+
+    [Fact]
     public void The_list_reads_what_it_wrote()
     {
         var index = new SpriteIndex

@@ -6,7 +6,8 @@ namespace Mislaid.ArtPacker;
 /// <summary>Finished work by the hash of what it was made from. It belongs to the user, so that a fresh clone finds it too.</summary>
 sealed class ArtCache(string folder)
 {
-    static readonly TimeSpan Refresh = TimeSpan.FromDays(1), Keep = TimeSpan.FromDays(30);
+    const long Room = 1 << 30;
+    static readonly TimeSpan Refresh = TimeSpan.FromDays(1);
 
     public static string UserFolder => Path.Combine(
         OperatingSystem.IsWindows() ? Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData)
@@ -44,11 +45,15 @@ sealed class ArtCache(string folder)
         File.Move(aside, file, overwrite: true);
     }
 
-    /// <summary>Deletes what nobody has asked for in a month.</summary>
+    /// <summary>Keeps the cache below a gigabyte: what nobody has asked for longest goes first.</summary>
     public void Clean()
     {
-        if (!Directory.Exists(folder)) return;
-        foreach (var file in Directory.EnumerateFiles(folder, "*", SearchOption.AllDirectories))
-            if (File.GetLastWriteTimeUtc(file) < DateTime.UtcNow - Keep) File.Delete(file);
+        var left = Room;
+        try
+        {
+            foreach (var file in new DirectoryInfo(folder).EnumerateFiles("*", SearchOption.AllDirectories).OrderByDescending(f => f.LastWriteTimeUtc))
+                if ((left -= file.Length) < 0) file.Delete();
+        }
+        catch (FileNotFoundException) { } // Another packer is cleaning: once is enough.
     }
 }
