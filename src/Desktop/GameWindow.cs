@@ -1,4 +1,6 @@
 using SDL;
+using SkiaSharp;
+using Toybox;
 using static SDL.SDL3;
 
 namespace Mislaid.Desktop;
@@ -23,7 +25,7 @@ sealed unsafe class GameWindow : IDisposable
             var reason = SDL_GetError() ?? "";
             Picture = _window is null ? null! : OpenGlPicture.Create(_window, out reason)!;
             if (Picture is not null) return;
-            Toybox.Log.Warning($"[Window] No OpenGL, drawing without it: {reason}");
+            Log.Warning($"[Window] No OpenGL, drawing without it: {reason}");
             if (_window is not null) SDL_DestroyWindow(_window);
         }
         _window = Open(place, 0);
@@ -68,6 +70,22 @@ sealed unsafe class GameWindow : IDisposable
             var mode = SDL_GetCurrentDisplayMode(SDL_GetDisplayForWindow(_window));
             return mode is not null && mode->refresh_rate > 0 ? mode->refresh_rate : 60;
         }
+    }
+
+    /// <summary>What the system shows in its lists of windows.</summary>
+    public void SetIcon(Sprite sprite)
+    {
+        const int side = 128;
+        var icon = SDL_CreateSurface(side, side, SDL_PixelFormat.SDL_PIXELFORMAT_ARGB8888);
+        if (icon is null) return;
+        using (var surface = SKSurface.Create(new SKImageInfo(side, side, SKColorType.Bgra8888, SKAlphaType.Premul), icon->pixels, icon->pitch))
+        {
+            var scale = Math.Min((float)side / sprite.Source.Width, (float)side / sprite.Source.Height);
+            var (width, height) = (sprite.Source.Width * scale, sprite.Source.Height * scale);
+            surface.Canvas.DrawImage(sprite.Page.Image, sprite.Source, SKRect.Create((side - width) / 2, (side - height) / 2, width, height), new SKSamplingOptions(SKCubicResampler.Mitchell));
+        }
+        SDL_SetWindowIcon(_window, icon);
+        SDL_DestroySurface(icon);
     }
 
     public void Reveal()

@@ -43,7 +43,11 @@ try
     {
         times.Mark("first frame");
         engine.Mixer.Sounds.PrepareAll();
-        Sprites.LoadAll();
+        Frame.Run(async () =>
+        {
+            await Sprites.LoadAll();
+            window.SetIcon(Sprites.Get("tansy-face"));
+        });
         if (options.StartupTimes) times.Print();
     });
     return 0;
