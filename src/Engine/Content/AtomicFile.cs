@@ -3,10 +3,12 @@ namespace Toybox;
 /// <summary>Writes files so that a kill at any moment leaves the old or the new content, never a mixture.</summary>
 public static class AtomicFile
 {
-    public static void Write(string path, ReadOnlySpan<byte> bytes, string temporaryEnding = ".tmp")
+    public static void Write(string path, ReadOnlySpan<byte> bytes, string temporaryEnding = ".tmp") => WriteThrough(path + temporaryEnding, path, bytes);
+
+    /// <param name="aside">Takes the bytes first. It may stay behind after a kill, and is whole then or cut short.</param>
+    public static void WriteThrough(string aside, string path, ReadOnlySpan<byte> bytes)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        var aside = path + temporaryEnding;
         using (var file = new FileStream(aside, FileMode.Create, FileAccess.Write, FileShare.None))
         {
             file.Write(bytes);

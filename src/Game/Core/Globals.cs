@@ -6,14 +6,20 @@ public static partial class Globals
     static PlayerInfo? _playerInfo;
 
     /// <summary>The player's profile. It stays the same while the game runs.</summary>
-    public static PlayerInfo PlayerInfo
+    public static PlayerInfo PlayerInfo => _playerInfo ?? throw new InvalidOperationException("No profile is loaded yet.");
+
+    /// <summary>While true nothing is written: testers play without a trace. The changes wait in the queue.</summary>
+    public static bool DontSave { get; set; }
+
+    /// <summary>Once, at the start.</summary>
+    public static void LoadPlayerInfo()
     {
-        get => _playerInfo ?? throw new InvalidOperationException("No profile is loaded yet.");
-        private set
-        {
-            _playerInfo?.Dispose();
-            _playerInfo = value;
-            IResourceProfile.Current = value;
-        }
+        _playerInfo?.Dispose();
+        IResourceProfile.Current = _playerInfo = SaveManager.Instance.LoadPlayerInfo();
+        PlayerInfo.Initialize();
     }
+
+    public static bool IsGameplayNow() => Scenes.Active.Name == "Gameplay";
+    public static bool IsDungeonGameplayNow() => Scenes.Active.Name == "EventDungeonGameplay";
+    public static bool IsHomeNow() => Scenes.Active.Name == "Home";
 }

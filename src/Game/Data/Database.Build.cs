@@ -15,7 +15,7 @@ public static partial class Database
     public static void Initialize(DataReport? report = null)
     {
         _failure?.Throw();
-        if (_load) return;
+        if (_load || Initialized) return;
 
         _load = true;
         try

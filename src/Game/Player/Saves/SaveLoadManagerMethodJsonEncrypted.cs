@@ -1,0 +1,27 @@
+using System.Security.Cryptography;
+
+namespace Game;
+
+/// <summary>The method of every file of the profile: encrypted JSON.</summary>
+public class SaveLoadManagerMethodJsonEncrypted(SaveSettings settings) : SaveLoadManagerEncrypter(settings), ISaveLoadManagerMethod
+{
+    readonly SaveLoadManagerMethodJson _json = new();
+
+    public byte[] Save(object objectToSave) => Encrypt(Serialize(objectToSave));
+
+    /// <summary>The first half of <see cref="Save"/>, for the thread that may change the object. <see cref="SaveLoadManagerEncrypter.Encrypt"/> can follow on any.</summary>
+    public byte[] Serialize(object objectToSave) => _json.Save(objectToSave);
+
+    public object? Load(Type objectType, byte[] saveFile)
+    {
+        try
+        {
+            return _json.Load(objectType, Decrypt(saveFile));
+        }
+        catch (CryptographicException error)
+        {
+            Log.Error($"[SaveLoadManager] Encryption key error: {error.Message}");
+            return null;
+        }
+    }
+}

@@ -1,0 +1,136 @@
+namespace Game.Tests.Player.Saves;
+
+public class SaveTests
+{
+    [Fact]
+    public void A_purchase_just_before_the_window_closes_is_kept()
+    {
+        using var game = new TestGame();
+        new SceneObject("AutoSaveWhenPause") { new SaveWhenExitGame() }.SetParent(Scenes.Persistent.Root);
+        game.Profile.ReceiveResource(ResourceId.Gems, 480, "shop");
+
+        game.Running.Engine.Quit();
+        game.Kill();
+
+        Assert.Equal(500, game.Profile.GetResource(ResourceId.Gems).Value);
+        Assert.Empty(Directory.GetFiles(game.SaveFolder, "*.tmp"));
+    }
+
+    [Fact]
+    public void Every_minute_the_changed_records_are_written_and_only_they()
+    {
+        using var game = new TestGame();
+        new SceneObject("AutoSaveWhenPause") { new SaveWhenExitGame() }.SetParent(Scenes.Persistent.Root);
+        game.Profile.UnlockBuff(7);
+        game.Step(590, .1);
+        Assert.False(File.Exists(game.FileOf("PlayerData")));
+
+        game.Step(20, .1);
+        game.Wait(SaveManager.Instance.Finish());
+
+        Assert.True(File.Exists(game.FileOf("PlayerData")));
+        Assert.False(File.Exists(game.FileOf("PlayerDataMail")));
+    }
+
+    [Fact]
+    public void A_write_that_fails_is_said_and_made_good()
+    {
+        using var game = new TestGame();
+        Directory.CreateDirectory(game.SaveFolder);
+        Directory.CreateDirectory(game.FileOf("PlayerDataMail") + "/in the way");
+        game.Profile.AddMail(1, []);
+        SaveManager.Instance.ContinueSaveLocal();
+        for (var i = 0; i < 500 && game.Errors.Count == 0; i++, Thread.Sleep(1)) game.Step();
+        Assert.StartsWith("[LOCALSAVE] 'PlayerDataMail' couldn't be written", Assert.Single(game.Errors));
+
+        Directory.Delete(game.FileOf("PlayerDataMail"), recursive: true);
+        game.Restart();
+
+        Assert.True(game.Profile.HasMail(1));
+    }
+
+    [Fact]
+    public void A_record_is_written_as_it_was_at_the_flush()
+    {
+        using var game = new TestGame();
+        var resources = game.Profile.PlayerDataResources.OwnedResources;
+        for (var id = 1000; id < 30_000; id++) resources.Add(new(id, 1));
+        game.Profile.SaveResources();
+        SaveManager.Instance.ContinueSaveLocal();
+        resources.Clear();
+        resources.Add(new(ResourceId.Gems, 1));
+
+        game.Wait(SaveManager.Instance.Finish());
+        game.Kill();
+
+        Assert.Equal(1, game.Profile.GetOwnedResourceValue(29_999));
+    }
+
+    [Fact]
+    public void A_damaged_record_costs_only_itself_and_is_set_aside()
+    {
+        using var game = new TestGame();
+        game.Profile.UnlockBuff(7);
+        game.Profile.AddMail(1, []);
+        game.Profile.SetQuestProgress(3, 4);
+        game.Profile.SaveShop();
+        game.Wait(SaveManager.Instance.Finish());
+        var method = new SaveLoadManagerMethodJsonEncrypted(new());
+        File.WriteAllBytes(game.FileOf("PlayerData"), [1, 2, 3]);
+        File.WriteAllBytes(game.FileOf("PlayerDataQuest"), method.Encrypt("{\"Quests\":[{\"QuestId\":3},"u8.ToArray()));
+        File.WriteAllBytes(game.FileOf("PlayerDataShop"), []);
+
+        game.Kill();
+
+        Assert.False(game.Profile.IsBuffUnlocked(7));
+        Assert.Null(game.Profile.FindExisting(3));
+        Assert.True(game.Profile.HasMail(1));
+        Assert.Equal([1, 2, 3], File.ReadAllBytes(game.FileOf("PlayerData") + ".damaged"));
+        Assert.Equal(3, Directory.GetFiles(game.SaveFolder, "*.damaged").Length);
+        Assert.DoesNotContain(game.Errors, error => error.Contains(new SaveSettings().EncryptionKey) || error.Contains(new SaveSettings().SaltText));
+    }
+
+    [Theory, InlineData(true), InlineData(false)]
+    public void What_a_kill_left_aside_is_taken_over_if_it_is_whole(bool whole)
+    {
+        using var game = new TestGame();
+        game.Profile.UnlockBuff(7);
+        game.Wait(SaveManager.Instance.Finish());
+        var newer = new SaveLoadManagerMethodJsonEncrypted(new()).Save(new PlayerData { UnlockedBuffIds = [8] });
+        var aside = Path.Combine(game.SaveFolder, "PlayerData.tmp");
+        File.WriteAllBytes(aside, whole ? newer : newer[..(newer.Length / 2 & ~15)]);
+
+        game.Kill();
+        Assert.Equal([whole ? 8 : 7], game.Profile.PlayerData.UnlockedBuffIds);
+        game.Kill();
+        Assert.Equal([whole ? 8 : 7], game.Profile.PlayerData.UnlockedBuffIds);
+        Assert.False(File.Exists(aside));
+    }
+
+    [Fact]
+    public void A_run_that_ended_before_the_flush_doesnt_come_back()
+    {
+        using var game = new TestGame();
+        game.Profile.CombatSaveData = new() { CampaignId = 11 };
+        game.Profile.SaveCombatSaveData();
+        game.Profile.RemoveCombatSaveData();
+
+        game.Restart();
+
+        Assert.Equal(0, game.Profile.CombatSaveData.CampaignId);
+    }
+
+    [Fact]
+    public void Testers_leave_no_trace()
+    {
+        using var game = new TestGame();
+        Globals.DontSave = true;
+        game.Profile.UnlockBuff(7);
+        game.Wait(SaveManager.Instance.Finish());
+        Globals.DontSave = false;
+        Assert.False(Directory.Exists(game.SaveFolder));
+
+        game.Restart();
+        Assert.True(game.Profile.IsBuffUnlocked(7));
+    }
+}
