@@ -1,5 +1,6 @@
 using Game;
 using Mislaid.Desktop;
+using Mislaid.Desktop.Services;
 using Toybox;
 
 LogFile? log = null;
@@ -36,6 +37,7 @@ try
     using var audio = new AudioDevice(engine.Mixer);
     times.Mark("sound");
 
+    using var services = LocalServices.Connect();
     GameStart.Begin();
     times.Mark("game");
 

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Game;
+using Mislaid.Desktop.Services;
 using SkiaSharp;
 using Toybox;
 
@@ -26,12 +27,15 @@ public sealed class HeadlessGame : IDisposable
         Engine = new(new() { ContentFolders = ContentFolders.Find(), DataFolder = _data, Platform = Platform }) { Random = new(1) };
         Engine.Clock.RealSource = () => Engine.Clock.UnscaledNow;
         Engine.Screen.Resize(_width, _height);
+        Services = LocalServices.Connect();
         (begin ?? GameStart.Begin)();
         Step();
     }
 
     public Engine Engine { get; }
     public HeadlessPlatform Platform { get; } = new();
+    /// <summary>Its settings say how adverts, store and publisher answer from now on.</summary>
+    public LocalServices Services { get; }
     /// <summary>What the game logged as errors so far.</summary>
     public List<string> Errors { get; } = [];
 
@@ -132,6 +136,7 @@ public sealed class HeadlessGame : IDisposable
 
     public void Dispose()
     {
+        Services.Dispose();
         Engine.Dispose();
         Log.Written -= Note;
         Directory.Delete(_data, recursive: true);

@@ -1,0 +1,43 @@
+using BrelvoInternal;
+using Toybox;
+using WendleServices;
+
+namespace Mislaid.Desktop.Services;
+
+/// <summary>
+/// Stands in for what a phone's publisher and store do. Nothing leaves the machine, and nothing costs money.
+/// </summary>
+public sealed class LocalServices : IDisposable
+{
+    readonly LocalPublisher _publisher;
+
+    LocalServices(string dataFolder)
+    {
+        Settings = ServiceSettings.Load(dataFolder);
+        _publisher = new(this, Path.Combine(dataFolder, "events"));
+    }
+
+    /// <summary>May change while the game runs.</summary>
+    public ServiceSettings Settings { get; set; }
+
+    /// <summary>The place of their own overlays among the canvases.</summary>
+    internal int OverlayOrder { get; set; }
+
+    /// <summary>Gives the running engine's game its services. Belongs before the game's own start.</summary>
+    public static LocalServices Connect()
+    {
+        var services = new LocalServices(Engine.Current.Options.DataFolder);
+        BVManager.Connect(services._publisher);
+        IAPManager.Store = new LocalStore(services);
+        BrelvoApp.appKey = services.Settings.AppKey;
+        BrelvoApp.init();
+        return services;
+    }
+
+    public void Dispose()
+    {
+        BVManager.Connect(null);
+        IAPManager.Store = null;
+        _publisher.Dispose();
+    }
+}

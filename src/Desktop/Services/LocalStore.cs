@@ -1,0 +1,34 @@
+using System.Globalization;
+using Newtonsoft.Json;
+using Toybox;
+using WendleServices;
+
+namespace Mislaid.Desktop.Services;
+
+/// <summary>Shows prices, takes no money, and says so.</summary>
+sealed class LocalStore(LocalServices services) : IStore
+{
+    readonly Dictionary<string, StoreProduct> _products =
+        JsonConvert.DeserializeObject<Dictionary<string, decimal>>(Assets.Text("store/prices") ?? throw new FileNotFoundException("content/store/prices.json is missing"))!
+            .ToDictionary(entry => entry.Key, entry => new StoreProduct(entry.Key, entry.Value, entry.Value.ToString("$0.00", CultureInfo.InvariantCulture)));
+
+    ServiceRule Rule => services.Settings.Store;
+
+    public StoreProduct? Find(string productId) => Rule.Answer == ServiceAnswer.Refuse ? null : _products.GetValueOrDefault(productId);
+
+    public async Task<bool> Buy(StoreProduct product)
+    {
+        var rule = Rule;
+        if (rule.Delay > 0) await Frame.RealSeconds(rule.Delay);
+        switch (rule.Answer)
+        {
+            case ServiceAnswer.Ask:
+                return await ServicePopup.Ask("Store", services.OverlayOrder, product.PriceText);
+            case ServiceAnswer.Fail:
+                await ServicePopup.Ask("StoreClosed", services.OverlayOrder);
+                return false;
+            default:
+                return rule.Answer == ServiceAnswer.Yes;
+        }
+    }
+}

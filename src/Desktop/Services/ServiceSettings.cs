@@ -1,0 +1,50 @@
+using Newtonsoft.Json;
+using Newtonsoft.Json.Converters;
+using Newtonsoft.Json.Linq;
+using Toybox;
+
+namespace Mislaid.Desktop.Services;
+
+/// <summary>
+/// What the stand-ins know and how they behave. The game brings its own; a file of the same name in the player's folder
+/// replaces single values.
+/// </summary>
+public sealed record ServiceSettings
+{
+    public const string FileName = "services.json";
+
+    static readonly JsonSerializer Reader = JsonSerializer.Create(new() { MissingMemberHandling = MissingMemberHandling.Error, Converters = { new StringEnumConverter() } });
+
+    public string AppKey { get; init; } = "";
+    /// <summary>A web address for players who need help; empty when there is none.</summary>
+    public string SupportAddress { get; init; } = "";
+    /// <summary>Whether the player has a consent to withdraw.</summary>
+    public bool ConsentApplies { get; init; } = true;
+    public double AdvertSeconds { get; init; } = 5;
+    /// <summary>Entries by name, such as "game_settings".</summary>
+    public JObject RemoteConfig { get; init; } = [];
+
+    /// <summary>The publisher's start. Anything but a yes never ends.</summary>
+    public ServiceRule Start { get; init; } = new();
+    public ServiceRule Config { get; init; } = new();
+    public ServiceRule Adverts { get; init; } = new();
+    public ServiceRule Store { get; init; } = new();
+
+    public static ServiceSettings Load(string dataFolder)
+    {
+        var settings = JObject.Parse(Assets.Text("services") ?? throw new FileNotFoundException("content/services.json is missing"));
+        var own = Path.Combine(dataFolder, FileName);
+        if (!File.Exists(own)) return settings.ToObject<ServiceSettings>(Reader)!;
+        try
+        {
+            var merged = (JObject)settings.DeepClone();
+            merged.Merge(JObject.Parse(File.ReadAllText(own)), new() { PropertyNameComparison = StringComparison.OrdinalIgnoreCase });
+            return merged.ToObject<ServiceSettings>(Reader)!;
+        }
+        catch (Exception error) when (error is JsonException or IOException)
+        {
+            Log.Error($"[Services] {own} doesn't count: {error.Message}");
+            return settings.ToObject<ServiceSettings>(Reader)!;
+        }
+    }
+}
