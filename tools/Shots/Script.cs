@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Numerics;
+using Mislaid.Desktop.Services;
 using Toybox;
 
 namespace Mislaid.Shots;
@@ -19,6 +20,8 @@ sealed class Script(HeadlessGame game)
           size WIDTHxHEIGHT       the window from now on, in pixels (1080x1920)
           scene NAME              leave all scenes and open this one
           scenes                  list the loaded scenes with their objects
+          adverts ANSWER          how adverts end from now on: Ask, Yes, No, Refuse, Fail
+          store ANSWER            the same for purchases
           save FOLDER             keep the player's files as a profile for --profile
         """;
 
@@ -48,6 +51,8 @@ sealed class Script(HeadlessGame game)
             case "size": var size = Pair(step, what, 'x'); game.Resize((int)size.X, (int)size.Y); break;
             case "scene" when Scenes.IsRegistered(what): OpenScene(what); break;
             case "scenes": ListScenes(); break;
+            case "adverts": game.Services.Settings = game.Services.Settings with { Adverts = new(Answer(step, what)) }; break;
+            case "store": game.Services.Settings = game.Services.Settings with { Store = new(Answer(step, what)) }; break;
             case "save" when what != "": game.SaveProfile(what); break;
             default: throw new ScriptException($"Can't do \"{step}\"; see --help");
         }
@@ -79,6 +84,9 @@ sealed class Script(HeadlessGame game)
 
     static Vector2 Pair(string step, string text, char between) =>
         text.Split(between) is [var x, var y] ? new((float)Number(step, x), (float)Number(step, y)) : throw new ScriptException($"\"{step}\" needs two numbers with \"{between}\" between them");
+
+    static ServiceAnswer Answer(string step, string text) =>
+        Enum.TryParse<ServiceAnswer>(text, ignoreCase: true, out var answer) ? answer : throw new ScriptException($"\"{step}\" needs one of {string.Join(", ", Enum.GetNames<ServiceAnswer>())}");
 
     static double Number(string step, string text) =>
         double.TryParse(text, CultureInfo.InvariantCulture, out var number) && number >= 0 ? number : throw new ScriptException($"\"{text}\" in \"{step}\" is not a number");
