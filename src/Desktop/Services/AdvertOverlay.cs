@@ -39,7 +39,7 @@ static class AdvertOverlay
                     Size = new(Screen.Width, 1280),
                     Children =
                     [
-                        new UiObject("Tansy", ServiceOverlay.Picture("tansy-sad")) { Rect = new(340, 0, 400, 460) },
+                        new Image("tansy-sad") { Rect = new(340, 0, 400, 460) },
                         new Panel("Sheet", Style.Sheet)
                         {
                             Rect = new(110, 480, 860, 580),
@@ -49,7 +49,7 @@ static class AdvertOverlay
                                 new UiObject("Time", Style.Well)
                                 {
                                     Rect = new(60, 300, 740, 110),
-                                    Children = [new UiObject("Hourglass", ServiceOverlay.Picture("hourglass-not-done")) { Rect = new(24, 10, 80, 90) }, bar, left],
+                                    Children = [new Image("hourglass-not-done") { Rect = new(24, 10, 80, 90) }, bar, left],
                                 },
                                 new Label("SERVICE/Advert_Honest", Style.Small) { Rect = new(60, 430, 740, 110) },
                             ],

@@ -14,7 +14,11 @@ static class RatingPopup
         for (var i = 1; i <= Stars; i++)
         {
             var stars = i;
-            row.Add(new Button { Name = $"Star{stars}", Size = new(124), Look = ServiceOverlay.Picture("glowing-star"), OnClick = () => answer(stars) });
+            row.Add(new Button
+            {
+                Name = $"Star{stars}", Size = new(124), OnClick = () => answer(stars),
+                Children = [new Image("glowing-star", 120)],
+            });
         }
         return ServicePopup.Build("SERVICE/Rating", [new Label("SERVICE/Rating_Text", Style.Body) { Width = ServicePopup.TextWidth }, row], _ => answer(null));
     });

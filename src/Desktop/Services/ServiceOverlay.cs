@@ -33,17 +33,4 @@ static class ServiceOverlay
         panel.Scale = new(.9f);
         Tween.Scale(panel, 1, .3f).Ease(Ease.OutBack).Unscaled();
     }
-
-    /// <summary>A packed picture, as high as its box.</summary>
-    public static Look Picture(string key) => (canvas, box) =>
-    {
-        var sprite = Sprites.Get(key, box.Height);
-        var scale = sprite.ScaleFor(box.Height);
-        canvas.Save();
-        canvas.Translate(box.MidX, box.MidY);
-        canvas.Scale(scale);
-        canvas.Translate(-sprite.Source.Width / 2f, -sprite.Source.Height / 2f);
-        canvas.DrawImage(sprite.Page.Image, sprite.Source, SkiaSharp.SKRect.Create(sprite.Source.Width, sprite.Source.Height), new SkiaSharp.SKSamplingOptions(SkiaSharp.SKFilterMode.Linear, SkiaSharp.SKMipmapMode.Linear));
-        canvas.Restore();
-    };
 }
