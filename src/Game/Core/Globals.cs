@@ -8,6 +8,8 @@ public static partial class Globals
     /// <summary>The player's profile. It stays the same while the game runs.</summary>
     public static PlayerInfo PlayerInfo => _playerInfo ?? throw new InvalidOperationException("No profile is loaded yet.");
 
+    public static bool IsProfileLoaded => _playerInfo is not null;
+
     /// <summary>While true nothing is written: testers play without a trace. The changes wait in the queue.</summary>
     public static bool DontSave { get; set; }
 
@@ -15,6 +17,8 @@ public static partial class Globals
     public static void LoadPlayerInfo()
     {
         _playerInfo?.Dispose();
+        // What an earlier profile had brought along.
+        PlayerPassives.Clear();
         IResourceProfile.Current = _playerInfo = SaveManager.Instance.LoadPlayerInfo();
         PlayerInfo.Initialize();
     }

@@ -45,6 +45,7 @@ public partial class PlayerInfo
         var before = resource.Value;
         var after = (int)Math.Clamp((long)before + amount, 0, int.MaxValue);
         var change = after - before;
+        SendTrackResourceChanges(resource.ResourceId, change, before, source);
         resource.Value = after;
         OnResourceChangedEvent?.Invoke(resource, change);
         OnResourceChangedWithPlacementEvent?.Invoke(resource, change, source);
@@ -107,6 +108,13 @@ public partial class PlayerInfo
             refill.LatestRefillTime += (long)units * period;
             ReceiveResource(owned, Math.Min(missing, units), "regen");
         }
+    }
+
+    static void SendTrackResourceChanges(int id, int change, int before, string source)
+    {
+        if (id == ResourceId.Gold) TrackingServices.SendSoftCurrency(change, before, source);
+        else if (id == ResourceId.Gems) TrackingServices.SendHardCurrency(change, before, source);
+        else if (id == ResourceId.Energy) TrackingServices.SendEnergy(change, before, source);
     }
 
     OwnedResourceEntity? FindResource(int id)

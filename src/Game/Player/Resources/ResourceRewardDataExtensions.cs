@@ -52,5 +52,6 @@ public static class ResourceRewardDataExtensions
     /// <summary>For sorting: the higher rarity first.</summary>
     public static int SortByRarity(ResourceRewardData x, ResourceRewardData y) => RarityOf(y).CompareTo(RarityOf(x));
 
-    static Rarity RarityOf(ResourceRewardData reward) => (reward.ResourceEntity as ResourceEntityHasVisual)?.Rarity ?? 0;
+    // What the tables no longer know is nothing special.
+    static Rarity RarityOf(ResourceRewardData reward) => Database.GetResource<ResourceEntityHasVisual>(reward.Id)?.Rarity ?? 0;
 }

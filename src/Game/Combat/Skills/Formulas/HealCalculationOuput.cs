@@ -1,0 +1,6 @@
+namespace Game;
+
+public struct HealCalculationOuput
+{
+    public float Amount;
+}

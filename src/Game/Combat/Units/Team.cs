@@ -1,0 +1,9 @@
+namespace Game;
+
+public enum Team
+{
+    /// <summary>The player's side.</summary>
+    TeamA = 0,
+    /// <summary>The monsters.</summary>
+    TeamB = 1,
+}
