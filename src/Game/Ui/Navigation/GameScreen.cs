@@ -9,6 +9,9 @@ public class GameScreen(string name) : Group(name)
     /// <summary>Whether what lies below stays in sight. If not, it is switched off meanwhile.</summary>
     public virtual bool ShowsBelow => false;
 
+    /// <summary>What Escape presses while this is the front screen.</summary>
+    public Button? CloseButton { get; init; }
+
     /// <summary>The way in. The navigator waits for it before it opens or closes anything else in the same place.</summary>
     public virtual Tween Enter()
     {

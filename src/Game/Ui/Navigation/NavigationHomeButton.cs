@@ -9,12 +9,11 @@ public sealed class NavigationHomeButton : UIButtonMethods, IFeatureButton
     public const float PREFERED_SELECTED_WIDTH = 305, PREFERED_UNSELECTED_WIDTH = 193, ANIMATION_TIME = .1f;
 
     UINagivator? _navigator;
-    bool? _isOn;
 
     /// <summary>The tab's feature, by which tutorials find it.</summary>
     public string FeatureName { get; init; } = "";
-    /// <summary>Follows the tab's look.</summary>
-    public Action<bool>? OnStateChanged { get; init; }
+    /// <summary>The tab's badge.</summary>
+    public UiObject? Notification { get; init; }
 
     public Toggle Toggle => (Toggle)Object;
 
@@ -25,12 +24,11 @@ public sealed class NavigationHomeButton : UIButtonMethods, IFeatureButton
         UpdateOnState(path == Path);
     }
 
-    public void UpdateOnState(bool on)
+    public void UpdateOnState(bool on) => Tween.Width(Toggle, on ? PREFERED_SELECTED_WIDTH : PREFERED_UNSELECTED_WIDTH, ANIMATION_TIME).Unscaled();
+
+    public void ToggleNoti(bool value)
     {
-        Tween.Width(Toggle, on ? PREFERED_SELECTED_WIDTH : PREFERED_UNSELECTED_WIDTH, ANIMATION_TIME).Unscaled();
-        if (_isOn == on) return;
-        _isOn = on;
-        OnStateChanged?.Invoke(on);
+        if (Notification is not null) Notification.Active = value;
     }
 
     void IFeatureButton.Press() => Toggle.IsOn = true;

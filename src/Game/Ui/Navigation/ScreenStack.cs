@@ -46,6 +46,12 @@ public abstract class ScreenStack(string name) : ScreenContainer(name)
         return true;
     }
 
+    /// <summary>Closes this very screen, also when another one has just come over it.</summary>
+    public void Close(GameScreen screen, bool animate)
+    {
+        if (_open.Count == 0 || _open[^1] != screen || !Pop(animate)) screen.Destroy();
+    }
+
     protected override void OnChildrenChanged()
     {
         base.OnChildrenChanged();

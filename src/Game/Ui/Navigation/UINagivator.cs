@@ -107,8 +107,29 @@ public sealed partial class UINagivator : Component
 
     public bool PopPage(int layer = 0) => PageContainers[layer].Pop(UseAnim);
     public bool PopAllPages(int layer = 0) => PageContainers[layer].Pop(UseAnim, int.MaxValue);
+    /// <summary>Closes the page or modal that holds this component, whatever lies above it. For a screen's own buttons.</summary>
+    public void Close(Component part)
+    {
+        for (var at = part.Object; at is not null; at = at.Parent)
+            if (at is GameScreen { Parent: ScreenStack stack } screen) stack.Close(screen, UseAnim);
+    }
+
     public bool PopModal() => ModalContainer.Pop(UseAnim);
     public bool PopAllModals() => ModalContainer.Pop(UseAnim, int.MaxValue);
+
+    /// <summary>Whether neither pages nor modals are open or still moving.</summary>
+    public bool IsClear => Array.TrueForAll(PageContainers, static layer => layer is { IsInTransition: false, Pages.Count: 0 }) && ModalContainer is { IsInTransition: false, Modals.Count: 0 };
+
+    /// <summary>Closes all pages and modals. Ends when they are gone.</summary>
+    public async Task CloseAll()
+    {
+        while (this.Exists() && !IsClear)
+        {
+            PopAllModals();
+            for (var layer = 0; layer < PageContainers.Length; layer++) PopAllPages(layer);
+            await Frame.Next();
+        }
+    }
 
     public void PopBuiltInMethod(int layer = 0)
     {
@@ -141,15 +162,24 @@ public sealed partial class UINagivator : Component
         foreach (var layer in PageContainers) Object.Add(layer);
         Object.Add(ModalContainer);
         Object.Add(BuiltInContainer);
+        Ui.Back += OnBack;
     }
 
     protected override void OnStart() => Run(LoadSave);
 
     protected override void OnDestroy()
     {
+        Ui.Back -= OnBack;
         // A younger one may answer for this scene already.
         if (_instances.GetValueOrDefault(_linkScene) == this) _instances.Remove(_linkScene);
         if (SaveOnDestroy) Save();
+    }
+
+    void OnBack()
+    {
+        if (Instance != this) return;
+        var front = ModalContainer.Modals.LastOrDefault() ?? PageContainers.Reverse().Select(layer => layer.Pages.LastOrDefault()).FirstOrDefault(page => page is not null);
+        if (front?.CloseButton is { IsInteractable: true } button) button.Click();
     }
 
     void SetNavigatorButtons(bool shown)

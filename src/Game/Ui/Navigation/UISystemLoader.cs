@@ -55,6 +55,7 @@ public static class UISystemLoader
             if (IsScreen(key) && !Table.Values.Any(info => info.Path == key)) yield return $"{key}: the template has no row, so nobody can open it";
     }
 
+    // Sheets may also lie inside of other screens.
     static bool IsScreen(string template) =>
-        template.StartsWith("Sheet_") || template.StartsWith("Page_") || template.StartsWith("Modal_") || template.StartsWith("Builtin_");
+        template.StartsWith("Page_") || template.StartsWith("Modal_") || template.StartsWith("Builtin_");
 }

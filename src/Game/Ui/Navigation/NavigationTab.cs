@@ -1,0 +1,47 @@
+namespace Game;
+
+/// <summary>How a tab looks: the chosen one stands on gold, and its icon steps out of the bar.</summary>
+public sealed class NavigationTab : Toggle
+{
+    const float Small = 88, Large = 140;
+
+    static readonly TextStyle Quiet = new() { Face = Face.Title, Size = 32, Color = Palette.Lilac, Outline = 0 }, Loud = Style.Button with { Size = 46 };
+
+    readonly Image _icon;
+    readonly Label _caption;
+    bool? _shown;
+
+    public NavigationTab(NavigationTabData data)
+    {
+        (Name, Size, Sound) = (data.Feature, new(NavigationHomeButton.PREFERED_UNSELECTED_WIDTH, NavigationBar.BarHeight), "UI_Tab");
+        WhenOn = new UiObject("Chosen", Style.Block(Tone.Gold, 34)) { Anchor = Anchor.Stretch, Margin = new(6, -34, 6, -60) };
+        _icon = new(data.Icon, Small) { Name = "Icon", Anchor = Anchor.Top, Pivot = new(.5f), IsLifted = true };
+        _caption = new(data.Caption, Quiet) { Anchor = Anchor.StretchTop, Pivot = new(.5f), Height = 60, Y = -126, Wraps = false };
+        Notification = new Badge { Position = new(-40, -26), Active = false };
+        Add(_icon);
+        Add(_caption);
+        Add(Notification);
+        Add(new NavigationHomeButton { Path = data.Screen, FeatureName = data.Feature, Notification = Notification });
+        OnStateShown();
+    }
+
+    /// <summary>Shown while the feature wants something.</summary>
+    public Badge Notification { get; }
+
+    protected override void OnStateShown()
+    {
+        if (_shown == IsOn || _icon is null) return;
+        var isFirst = _shown is null;
+        _shown = IsOn;
+        _caption.TextStyle = IsOn ? Loud : Quiet;
+        var (size, y) = IsOn ? (Large, -14f) : (Small, -62f);
+        if (isFirst)
+        {
+            (_icon.Size, _icon.Y) = (new(size), y);
+            return;
+        }
+        Tween.Kill(_icon);
+        Tween.Size(_icon, new(size), .22f).Ease(Ease.OutBack).Unscaled();
+        Tween.MoveY(_icon, y, .22f).Ease(Ease.OutBack).Unscaled();
+    }
+}

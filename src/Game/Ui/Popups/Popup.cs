@@ -1,0 +1,41 @@
+namespace Game;
+
+/// <summary>A screen that lies over others: its content pops in above a dark veil.</summary>
+public class Popup : GameScreen
+{
+    public Popup(string name, UiObject content) : base(name)
+    {
+        Content = content;
+        CloseButton = (content as PopupCard)?.Close;
+        Add(Veil);
+        Add(content);
+    }
+
+    public Panel Veil { get; } = new("Veil", Style.Dim) { Anchor = Anchor.Stretch };
+    public UiObject Content { get; }
+
+    /// <summary>Whether a tap beside the content presses the close button: for what only tells something.</summary>
+    public bool ClosesOutside
+    {
+        init
+        {
+            if (value) Veil.GetOrAdd<PointerEvents>().Clicked += _ => CloseButton?.Click();
+        }
+    }
+
+    public override bool ShowsBelow => true;
+
+    public override Tween Enter()
+    {
+        Veil.Alpha = Content.Alpha = 0;
+        Content.Scale = new(.8f);
+        return new Sequence()
+            .Join(Tween.Fade(Veil, 1, .15f))
+            .Join(Tween.Fade(Content, 1, .1f))
+            .Join(Tween.Scale(Content, 1, .26f).Ease(Ease.OutBack));
+    }
+
+    public override Tween Leave() => new Sequence()
+        .Join(Tween.Fade(this, 0, .14f))
+        .Join(Tween.Scale(Content, .92f, .14f).Ease(Ease.InQuad));
+}

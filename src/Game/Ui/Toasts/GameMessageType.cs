@@ -1,0 +1,7 @@
+namespace Game;
+
+public enum GameMessageType
+{
+    Toast = 0,
+    Feedback = 1,
+}

@@ -1,0 +1,81 @@
+namespace Game;
+
+/// <summary>Tells about a resource beside the thing that was tapped. The next tap anywhere closes it.</summary>
+public sealed class ItemInfoPopupHolder : AutoPositionPopup
+{
+    const int Layer = 1;
+    const float Width = 620, Distance = 44;
+
+    readonly Label _itemTitle = new("", Style.Heading with { Size = 44, Align = SKTextAlign.Left }) { Anchor = Anchor.StretchTop };
+    readonly ItemTile _itemIcon = new() { Size = new(150) };
+    readonly Label _itemOwnedAmount = new("POPUP/Owned", Style.Quiet with { Align = SKTextAlign.Left }) { Anchor = Anchor.StretchTop };
+    readonly Label _itemDescription = new("", Style.Body with { Size = 34, Align = SKTextAlign.Left }) { Anchor = Anchor.StretchTop };
+
+    ItemInfoPopupHolder()
+    {
+        Arrow = Bubble.Tail();
+        PopupPanel = new Column("Panel", 20)
+        {
+            Look = Style.Card, TakesHits = true, Width = Width, Padding = 30, Pivot = Anchor.Bottom, Anchor = Anchor.Center,
+            Children =
+            [
+                new Row(24) { Anchor = Anchor.StretchTop, Children = [_itemIcon, new Column(4) { Anchor = Anchor.StretchMiddle, Children = [_itemTitle, _itemOwnedAmount] }] },
+                _itemDescription,
+                Arrow,
+            ],
+        };
+    }
+
+    public static void Show(ResourceEntityHasVisual resource, int amount, SceneObject anchor) =>
+        UINagivator.Instance?.PushBuiltInMethod<ItemInfoPopupHolder>(nameof(UINameType.Builtin_ResourceInfoPopup), Layer, popup =>
+        {
+            popup.UpdateInfo(resource, amount);
+            popup.UpdatePosition(anchor);
+        });
+
+    public static void Show(int itemId, int amount, SceneObject anchor)
+    {
+        if (Database.GetResource<ResourceEntityHasVisual>(itemId) is { } resource) Show(resource, amount, anchor);
+    }
+
+    public static void Pop() => UINagivator.Instance?.PopBuiltInMethod(Layer);
+
+    public void UpdateInfo(ResourceEntityHasVisual resource, int amount)
+    {
+        _itemTitle.Text = resource.NameKey;
+        (_itemIcon.Icon.Key, _itemIcon.Rarity, _itemIcon.Caption.Text) = (resource.IconName, (int)resource.Rarity, LargeNumberFormatterFloat.Format(amount));
+        _itemOwnedAmount.SetValue(0, Globals.PlayerInfo.GetResource(resource.Id)?.Value ?? 0);
+        _itemOwnedAmount.Active = resource.DisplayOwned;
+        _itemDescription.Text = resource.DescKey;
+    }
+
+    public override void UpdatePosition(SceneObject anchor)
+    {
+        // Beside the whole thing, not over half of it.
+        Offset = new(0, Distance + (anchor as UiObject)?.CanvasBounds.Height / 2 ?? 0);
+        base.UpdatePosition(anchor);
+    }
+
+    internal static SceneObject Build()
+    {
+        var popup = new ItemInfoPopupHolder();
+        return new Group(nameof(UINameType.Builtin_ResourceInfoPopup)) { popup, popup.PopupPanel! };
+    }
+
+    protected override void Begin()
+    {
+        base.Begin();
+        Bubble.PopIn(PopupPanel!);
+    }
+
+    protected override void UpdateArrow(Vector2 anchorLocalPos, Vector2 popupPos, Vector2 popupSize, bool showBelow)
+    {
+        base.UpdateArrow(anchorLocalPos, popupPos, popupSize, showBelow);
+        Arrow!.Look = showBelow ? Bubble.UpperTail : Bubble.LowerTail;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (Input.Pressed) Object.Destroy();
+    }
+}
