@@ -107,4 +107,15 @@ public class EventTests
         run.hand = null;
         Assert.Equal(("""{"filled":4,"empty":5}""", "{}"), (run.ToDict()["field"], run.ToDict()["hand"]));
     }
+
+    [Fact]
+    public void TheStatsTellWhatIsWorn()
+    {
+        using var game = new TestGame(storage => storage.EquipmentRawDatas = [new() { Id = 7001, NameKey = "EQUIPMENT/Name_7001", Type = "Weapon", Rarity = "Legendary" }]);
+        game.Profile.EquipItem(game.Profile.ReceiveItem(7001, "test"));
+
+        Assert.Equal(
+            """{"weapon":{"id":"EQUIPMENT/Name_7001","rarity":"legendary","level":1},"armor":null,"necklace":null,"helmet":null,"talent_level":0,"talent_level_1":0,"hand":{"usage":2,"remaining":1}}""",
+            StatsContextData.Build(game.Profile, new() { usage = 2, remaining = 1 }).ToJson());
+    }
 }
