@@ -1,0 +1,4 @@
+namespace WendleServices;
+
+/// <summary>Keeps the place of a service for friends on scene objects. It does nothing.</summary>
+public class SocialServiceManager : Component;
