@@ -1,7 +1,7 @@
 namespace Game.Shop;
 
 /// <summary>A pack that the shop sells or gives.</summary>
-public class ShopPackData
+public partial class ShopPackData
 {
     public bool IsActive { get; init; }
     public int Id { get; init; }

@@ -1,0 +1,112 @@
+namespace Game;
+
+// Offers with an end: chains of packs, and packs for beginners. Their times are Unix seconds, unlike the profile's others.
+public partial class PlayerInfo
+{
+    // Those that haven't ended, in the order in which they began.
+    IEnumerable<ChainPackData> RunningChainPacks => PlayerChainPackEventData.List.Where(chain => !chain.IsExpired());
+
+    /// <param name="duration">In days; 0 never ends.</param>
+    public void ChainPackInitialize(int groupId, int duration)
+    {
+        PlayerChainPackEventData.Histories.Add(groupId);
+        PlayerChainPackEventData.List.Add(new(groupId, duration));
+    }
+
+    /// <summary>It began once, and never does again.</summary>
+    public bool ChainPackContainsGroup(int groupId) => PlayerChainPackEventData.Histories.Contains(groupId);
+
+    /// <summary>Ends those whose time is up. Until then they go on.</summary>
+    public void CheckChainPackExpired()
+    {
+        foreach (var chain in RunningChainPacks)
+            if (chain.RemainDuration() <= 0) chain.SetExpire();
+    }
+
+    public bool IsChainPackExpired() => !RunningChainPacks.Any();
+    public int GetChainPackCount() => RunningChainPacks.Count();
+
+    /// <summary>Until the first one ends, in seconds.</summary>
+    public long ChainPackGetRemainingTime() => Shortest(RunningChainPacks.Select(chain => chain.RemainDuration()));
+    public long ChainPackGetRemainingTimeByGroup(int groupId) => RunningChainPacks.FirstOrDefault(chain => chain.GroupId == groupId)?.RemainDuration() ?? 0;
+
+    /// <summary>The step that comes next, from 1; 0 for a chain that never began.</summary>
+    public int GetChainPackLevel(int groupId) => PlayerChainPackEventData.List.Find(chain => chain.GroupId == groupId)?.Level ?? 0;
+
+    public bool HasUnclaimedChainPack() => RunningChainPacks.Any(chain => NextStep(chain) is not null);
+    /// <summary>Something is there for free.</summary>
+    public bool IsChainPackEnableNotify() => RunningChainPacks.Any(chain => NextStep(chain) is { Is_Iap: false });
+
+    /// <param name="level">Only if this is the chain's next step.</param>
+    public void ChainPackClaimItem(int groupId, int level)
+    {
+        var claimed = RunningChainPacks.Where(chain => chain.GroupId == groupId && chain.Level == level).ToList();
+        if (claimed.Count == 0) return;
+        claimed.ForEach(chain => chain.Claim());
+        SaveChainPack();
+    }
+
+    /// <summary>Those that end first come first.</summary>
+    public bool ChainPackFindByIndex(int index, out int groupId)
+    {
+        groupId = RunningChainPacks.OrderBy(chain => chain.RemainDuration()).ElementAtOrDefault(index)?.GroupId ?? 0;
+        return index < GetChainPackCount();
+    }
+
+    public void DeleteChainPackEvent() => SaveManager.ForceDeleteSave(PlayerDataFileName.PlayerChainPackEvent);
+
+    /// <param name="duration">In days; 0 never ends.</param>
+    public void NewbieUnlockGroup(int groupId, int duration)
+    {
+        if (IsNewbieUnlocked(groupId)) return;
+        PlayerNewbieEventData.List.Add(new(groupId, duration, _Game.Events.Utils.TimeUtils.ToUnix(NetworkTime.TimeNow)));
+        SaveNewbie();
+    }
+
+    public bool IsNewbieUnlocked(int groupId) => NewbieFindByGroupId(groupId, out _);
+
+    public bool NewbieFindByGroupId(int groupId, [NotNullWhen(true)] out NewbieData? newbie)
+    {
+        newbie = PlayerNewbieEventData.List.Find(newbie => newbie.GroupId == groupId);
+        return newbie is not null;
+    }
+
+    public bool NewbieFindByIndex(int index, [NotNullWhen(true)] out NewbieData? newbie)
+    {
+        newbie = PlayerNewbieEventData.List.ElementAtOrDefault(index);
+        return newbie is not null;
+    }
+
+    public bool IsNewbieExistByIndex(int index) => index < PlayerNewbieEventData.List.Count;
+
+    /// <summary>All offers were announced.</summary>
+    public void NewbieTriggerUnlock()
+    {
+        PlayerNewbieEventData.List.ForEach(newbie => newbie.ShowUnlock());
+        SaveNewbie();
+    }
+
+    /// <summary>A day that was paid for waits to be claimed.</summary>
+    public bool IsNewbieEnableNotify() => PlayerNewbieEventData.List.Exists(newbie =>
+        newbie.IsPurchased && Enumerable.Range(0, 3).Any(day => newbie.IsUnlockedDay(day) && !newbie.IsClaimedDay(day)));
+
+    public bool IsNewbieExpired() => PlayerNewbieEventData.List.TrueForAll(newbie => newbie.IsExpired());
+    public bool IsNewbieDone() => PlayerNewbieEventData.List.TrueForAll(newbie => newbie.IsExpired() || newbie.IsFullyClaimed());
+
+    /// <summary>Until the first offer ends, in seconds.</summary>
+    public int NewbieGetRemainingTime() => (int)Shortest(PlayerNewbieEventData.List.Where(newbie => !newbie.IsExpired()).Select(newbie => (long)newbie.RemainDuration()));
+
+    public void DeleteNewbieEvent() => SaveManager.ForceDeleteSave(PlayerDataFileName.PlayerNewbieEvent);
+
+    static ChainPackConfig? NextStep(ChainPackData chain) =>
+        Database.AllChainPacks.TryGetValue(chain.GroupId, out var steps) && chain.Level >= 1 && chain.Level <= steps.Count ? steps[chain.Level - 1] : null;
+
+    // An offer in its very last second doesn't count beside others.
+    static long Shortest(IEnumerable<long> times)
+    {
+        var shortest = 0L;
+        foreach (var time in times)
+            if (shortest == 0 || time < shortest) shortest = time;
+        return shortest;
+    }
+}
