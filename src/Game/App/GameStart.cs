@@ -7,6 +7,7 @@ public static class GameStart
     public static void Begin()
     {
         ScreenTemplates.Register();
+        _ = CustomEffectManager.Instance;
         Scenes.Register("Title", StartScene.Build);
         Scenes.Open("Title");
     }

@@ -1,8 +1,8 @@
 namespace Game;
 
 /// <summary>
-/// Switches effects on and off that hold as long as something is true, once a second. An early scene holds it; it stays
-/// for the whole game.
+/// Switches effects on and off that hold as long as something is true, once a second. It begins with the game, before a
+/// profile is loaded, and stays to its end.
 /// </summary>
 public class CustomEffectManager : Singleton<CustomEffectManager>
 {
@@ -12,7 +12,7 @@ public class CustomEffectManager : Singleton<CustomEffectManager>
     readonly CardMonthyEffectSource _cardMonthyEffectSource = new();
     readonly List<Data> _datas = [];
 
-    /// <summary>Registers the effects once more. The manager has done it itself at its start.</summary>
+    /// <summary>Registers the effects once more, so that they count twice: the manager has done it itself at its start.</summary>
     public void Initialize() => InitializeMonthyCardEffect();
 
     public void PerSecond() => _datas.ForEach(Handle);
@@ -43,7 +43,7 @@ public class CustomEffectManager : Singleton<CustomEffectManager>
     {
         _datas.Add(new()
         {
-            InActive = static () => Globals.IsPlayerInfoLoaded && Globals.PlayerInfo.IsSubscribed(Globals.PlayerInfo.SubscriptionIdCardMonthly),
+            InActive = static () => Globals.IsProfileLoaded && Globals.PlayerInfo.IsSubscribed(Globals.PlayerInfo.SubscriptionIdCardMonthly),
             ApplyEffect = () =>
             {
                 Globals.PlayerInfo.GetStat(StatName.MaxAfkTime)?.AddModifier(new(24, ModificationType.Override, _cardMonthyEffectSource));
