@@ -16,6 +16,28 @@ public class LockConditionTests
     public void Conditions_fold_from_left_to_right(string conditions, bool unlocked) =>
         Assert.Equal(unlocked, FeatureLockConditionResolver.Resolve([.. conditions.Split(", ", StringSplitOptions.RemoveEmptyEntries).Select(Read)], chapter: 3, wave: 10));
 
+    [Theory]
+    [InlineData("And WinChapterLevel 2", "locked unlocked")]
+    [InlineData("And WaveReachedInCurrentCampaign 4", "locked unlocked")]
+    [InlineData("And WinChapterLevel 2, Or WaveReachedInCurrentCampaign 4", "locked unlocked unlocked")]
+    public void A_controller_looks_again_when_what_it_asks_about_changes(string conditions, string expected)
+    {
+        using var game = new TestGame();
+        List<string> heard = [];
+        var controller = new FeatureUnlockController([.. conditions.Split(", ").Select(Read)]);
+        controller.OnLockedEvent += () => heard.Add("locked");
+        controller.OnUnlockedEvent += () => heard.Add("unlocked");
+        Scenes.Persistent.Add(new SceneObject { controller });
+        game.Step(2);
+        game.Profile.SetWaveReachInCurrentMainCampaign(4);
+        game.Step(2);
+        game.Profile.IncreaseMainCampaignProgress();
+        controller.Object.Destroy();
+        game.Step(2);
+        game.Profile.IncreaseMainCampaignProgress();
+        Assert.Equal(expected, string.Join(' ', heard));
+    }
+
     static LockConditionData Read(string text) => text.Split(' ') is [var join, var kind, var number]
         ? new() { conditionOperator = Enum.Parse<ConditionOperator>(join), lockCondition = Enum.Parse<LockCondition>(kind), intValue = int.Parse(number) }
         : throw new FormatException(text);

@@ -23,10 +23,14 @@ public class Popup : GameScreen
         }
     }
 
+    /// <summary>Null for a popup that brings its own.</summary>
+    public string? OpenSound { get; init; } = "UI_Popup_Open";
+
     public override bool ShowsBelow => true;
 
     public override Tween Enter()
     {
+        if (OpenSound is not null) Audio.Play(OpenSound, new() { Track = SoundTrack.UI });
         Veil.Alpha = Content.Alpha = 0;
         Content.Scale = new(.8f);
         return new Sequence()

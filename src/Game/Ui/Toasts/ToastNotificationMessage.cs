@@ -24,11 +24,8 @@ public sealed class ToastNotificationMessage : Row, IHoverHandler, IClickHandler
         var label = new Label(text, darkTheme ? Letters : Letters with { Color = Grey }) { Name = "Text" };
         if (label.PreferredSize.X > MostTextWidth) label.Width = MostTextWidth;
         Add(label);
-        _timer = new("Timer", (c, box) =>
-        {
-            using var fill = Paints.Fill(darkTheme ? Palette.GoldLight : Grey.Fade(.39f));
-            c.DrawRoundRect(box, TimerHeight / 2, TimerHeight / 2, fill);
-        }) { IgnoresLayout = true, Height = TimerHeight, Y = 18, Overhang = 4 };
+        var rest = darkTheme ? Palette.GoldLight : Grey.Fade(.39f);
+        _timer = new("Timer", (c, box) => DrawTimer(c, box, rest)) { IgnoresLayout = true, Height = TimerHeight, Y = 18, Overhang = 4 };
         Add(_timer);
         Alpha = 0;
     }
@@ -75,4 +72,10 @@ public sealed class ToastNotificationMessage : Row, IHoverHandler, IClickHandler
     }
 
     void ShowTimeLeft() => _timer.Width = (Size.X - 2 * Corner) * Math.Clamp(1 - _elapsed / Math.Max(Duration, .001f), 0, 1);
+
+    static void DrawTimer(SKCanvas canvas, SKRect box, SKColor colour)
+    {
+        using var fill = Paints.Fill(colour);
+        canvas.DrawRoundRect(box, TimerHeight / 2, TimerHeight / 2, fill);
+    }
 }
