@@ -1,3 +1,4 @@
+using Game;
 using Toybox;
 
 namespace Mislaid.Bench;
@@ -10,6 +11,19 @@ sealed class BenchEngine : IDisposable
     public BenchEngine() => Engine = new(new() { ContentFolders = ContentFolders.Find(), DataFolder = _data });
 
     public Engine Engine { get; }
+
+    public void StartWithLargeProfile()
+    {
+        NetworkTime.RuntimeLoad();
+        Globals.LoadPlayerInfo();
+        LargeProfile.Fill(Globals.PlayerInfo);
+    }
+
+    public void FinishSaves()
+    {
+        var saving = SaveManager.Instance.Finish();
+        while (!saving.IsCompleted) Engine.Step(.01);
+    }
 
     public void Dispose()
     {

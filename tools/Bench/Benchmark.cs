@@ -26,6 +26,18 @@ abstract class Benchmark
         return (times.Ours[rounds / 2], times.Bare[rounds / 2]);
     }
 
+    protected static double Median(Action action, Action? between = null, int rounds = 21)
+    {
+        var times = new double[rounds];
+        for (var i = 0; i < rounds; i++)
+        {
+            times[i] = Time(action);
+            between?.Invoke();
+        }
+        Array.Sort(times);
+        return times[rounds / 2];
+    }
+
     static double Time(Action action)
     {
         var start = Stopwatch.GetTimestamp();

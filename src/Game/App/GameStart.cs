@@ -6,6 +6,7 @@ public static class GameStart
     /// <summary>Makes everything known to the running engine and opens the first scene.</summary>
     public static void Begin()
     {
+        SaveManager.Instance.ReadAhead();
         ScreenTemplates.Register();
         _ = CustomEffectManager.Instance;
         Scenes.Register("Title", StartScene.Build);

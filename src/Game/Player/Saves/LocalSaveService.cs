@@ -15,6 +15,9 @@ public class LocalSaveService(string folder, SaveSettings settings)
     public bool IsInProgress(string fileName) => _inProgress.Contains(fileName);
     public bool IsCompleteAll() => _inProgress.Count == 0;
 
+    /// <summary>Prepares the first save in the background.</summary>
+    public void WarmUp(IEnumerable<Type> types) => Task.Run(() => _encrypter.WarmUp(types));
+
     /// <summary>The record is written as it is now, whatever happens to it meanwhile. One write of a name at a time.</summary>
     /// <returns>False when it failed; the old file is still there then.</returns>
     public async Task<bool> SaveObjectAsyn(string fileName, object saveData)

@@ -1,5 +1,8 @@
+using System.Collections;
+using System.Runtime.CompilerServices;
 using System.Text;
 using Newtonsoft.Json;
+using Newtonsoft.Json.Serialization;
 
 namespace Game;
 
@@ -24,9 +27,36 @@ public class SaveLoadManagerMethodJson : ISaveLoadManagerMethod
         return buffer.ToArray();
     }
 
+    /// <summary>Writes one of everything that these types hold, for nobody. The first time costs milliseconds that no frame has; any thread may do it.</summary>
+    public void WarmUp(IEnumerable<Type> types)
+    {
+        var known = new HashSet<Type>();
+        var left = new Stack<Type>(types);
+        while (left.TryPop(out var type))
+        {
+            if (!known.Add(type)) continue;
+            var contract = Serializer.ContractResolver.ResolveContract(type);
+            if (contract is JsonArrayContract { CollectionItemType: { } item }) left.Push(item);
+            if (contract is JsonObjectContract record)
+                foreach (var member in record.Properties)
+                    if (!member.Ignored) left.Push(member.PropertyType!);
+            Save(Sample(contract));
+        }
+    }
+
     public object? Load(Type objectType, byte[] saveFile)
     {
         using var reader = new JsonTextReader(new StreamReader(new MemoryStream(saveFile), Encoding.UTF8));
         return Serializer.Deserialize(reader, objectType);
+    }
+
+    static object Sample(JsonContract contract)
+    {
+        var type = contract.UnderlyingType;
+        if (type == typeof(string)) return "-";
+        if (type.IsArray) return Array.CreateInstance(type.GetElementType()!, 1);
+        var sample = contract.DefaultCreator?.Invoke() ?? RuntimeHelpers.GetUninitializedObject(type);
+        if (sample is IList list && contract is JsonArrayContract { CollectionItemType: { } item }) list.Add(RuntimeHelpers.GetUninitializedObject(item));
+        return sample;
     }
 }

@@ -12,6 +12,12 @@ public class SaveLoadManagerMethodJsonEncrypted(SaveSettings settings) : SaveLoa
     /// <summary>The first half of <see cref="Save"/>, for the thread that may change the object. <see cref="SaveLoadManagerEncrypter.Encrypt"/> can follow on any.</summary>
     public byte[] Serialize(object objectToSave) => _json.Save(objectToSave);
 
+    public void WarmUp(IEnumerable<Type> types)
+    {
+        _json.WarmUp(types);
+        Encrypt([]);
+    }
+
     public object? Load(Type objectType, byte[] saveFile)
     {
         try

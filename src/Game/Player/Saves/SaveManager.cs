@@ -28,25 +28,34 @@ public class SaveManager
         PlayerDataFileName.PlayerDataPendingRewards,
     ];
 
+    static readonly FieldInfo[] Records = [.. AllDataFields.Select(name => typeof(PlayerInfo).GetField(name)!)];
+
     static SaveManager? _instance;
 
     readonly Engine _engine = Engine.Current;
     readonly LocalSaveService _localSaveService = new(SaveFolder, SaveSettings.Load());
     readonly List<SaveOrder> _saveOrders = [];
+    Task<PlayerInfo>? _reading;
 
     /// <summary>One for each running game.</summary>
     public static SaveManager Instance => _instance?._engine == Engine.Current ? _instance : _instance = new();
 
+    /// <summary>Begins to read the files in the background, so that the start needn't wait for them.</summary>
+    public void ReadAhead() => _reading ??= Task.Run(ReadPlayerInfo);
+
     /// <summary>A profile with what the files hold; new records where there is no file.</summary>
     public PlayerInfo LoadPlayerInfo()
     {
-        var profile = new PlayerInfo();
-        foreach (var name in AllDataFields)
+        ReadAhead();
+        try
         {
-            var record = typeof(PlayerInfo).GetField(name, BindingFlags.Public | BindingFlags.Instance)!;
-            record.SetValue(profile, _localSaveService.LoadObject(name, record.FieldType));
+            return _reading!.GetAwaiter().GetResult();
         }
-        return profile;
+        finally
+        {
+            _reading = null;
+            _localSaveService.WarmUp(Records.Select(record => record.FieldType));
+        }
     }
 
     /// <summary>A record that is queued already keeps its place; if another object has taken over its name since, that one is written.</summary>
@@ -93,6 +102,13 @@ public class SaveManager
 
     /// <summary>Deletes a record's file. The record itself stays, and comes back with its next save.</summary>
     public static void ForceDeleteSave(string fileName) => SaveLoadManager.DeleteSave(fileName + LocalSaveService.Record, SaveFolder);
+
+    PlayerInfo ReadPlayerInfo()
+    {
+        var profile = new PlayerInfo();
+        foreach (var record in Records) record.SetValue(profile, _localSaveService.LoadObject(record.Name, record.FieldType));
+        return profile;
+    }
 
     async Task Write(SaveOrder order)
     {
