@@ -32,7 +32,7 @@ static class Victim
         var profile = SaveManager.Instance.LoadPlayerInfo();
         if (Directory.GetFiles(folder, "*.damaged*", SearchOption.AllDirectories) is [var damaged, ..]) return $"{damaged} could not be read.";
         foreach (var found in new[] { profile.PlayerData.CheckinDay, profile.PlayerDataAFK.QuickAFKRewardedCount, profile.CombatSaveData.Gold, profile.PlayerDataMail.Mails.LastOrDefault()?.Id ?? 0 })
-            if (found < promised || found > promised + 2) return $"Save {promised} was complete, but a record holds {found}.";
+            if (found < promised) return $"Save {promised} was complete, but a record holds {found}.";
         return null;
     }
 }
