@@ -3,6 +3,11 @@ namespace Game;
 // What the run tells the statistics. Each wave has two chunks: the shopping, then the fight.
 public static partial class Globals
 {
+    static double _chunkStartTime;
+
+    /// <summary>Null outside a run.</summary>
+    public static IRunBoard? Board { get; set; }
+
     /// <summary>The run's level counts: it is the first time that the player tries it.</summary>
     public static bool ShouldTrackLevel { get; private set; }
 
@@ -20,12 +25,106 @@ public static partial class Globals
         return WendleServices.WendleServices.GetEvtModeContext(mode, TrackingLevel, chunk);
     }
 
+    // ---- levels ----
+
+    public static void TrackLevelStart()
+    {
+        if (!ShouldTrackLevel) return;
+        var context = GetModeContext(1);
+        if (IsEventDungeonCampaign) TrackingServices.SendStartLevelDungeon(TrackingModeName, TrackingLevel, StatsContext(), context);
+        else TrackingServices.SendStartLevel(TrackingModeName, TrackingLevel, StatsContext(), context);
+    }
+
+    public static void TrackLevelCompleted()
+    {
+        TrackLevelGearOutcome();
+        if (!ShouldTrackLevel) return;
+        var context = GetModeContext(GetChunk2Number());
+        if (IsEventDungeonCampaign) TrackingServices.SendCompleteLevelDungeon(TrackingModeName, TrackingLevel, 0, StatsContext(), context);
+        else TrackingServices.SendCompleteLevel(TrackingModeName, TrackingLevel, LevelCount, StatsContext(), context);
+    }
+
+    public static void TrackLevelFailed()
+    {
+        TrackLevelGearOutcome();
+        if (!ShouldTrackLevel) return;
+        var context = GetModeContext(TrackingServices.ChunkChunkNumber);
+        if (IsEventDungeonCampaign) TrackingServices.SendEndLevelDungeon(TrackingModeName, TrackingLevel, 0, false, StatsContext(), context);
+        else TrackingServices.SendEndLevel(TrackingModeName, TrackingLevel, Wave, false, StatsContext(), context);
+    }
+
+    public static void TrackLevelLeft()
+    {
+        TrackLevelGearOutcome();
+        if (!ShouldTrackLevel) return;
+        var context = GetModeContext(TrackingServices.ChunkChunkNumber);
+        if (IsEventDungeonCampaign) TrackingServices.SendLeaveLevelDungeon(TrackingModeName, TrackingLevel, Wave, StatsContext(), context);
+        else TrackingServices.SendLeaveLevel(TrackingModeName, TrackingLevel, Wave, StatsContext(), context);
+    }
+
+    // ---- chunks ----
+
+    public static void TrackChunk1Start() => TrackChunkStart(GetChunk1Number());
+    public static void TrackChunk2Start() => TrackChunkStart(GetChunk2Number());
+    public static void TrackChunk1End() => TrackChunkEnd(GetChunk1Number());
+    public static void TrackChunk2End() => TrackChunkEnd(GetChunk2Number());
+
+    /// <summary>The level's own event comes next and still needs the chunk: call <see cref="ResetChunk"/> after it.</summary>
+    public static void TrackChunkFail()
+    {
+        var chunk = TrackingServices.ChunkChunkNumber;
+        if (IsEventDungeonCampaign) TrackingServices.SendChunkExtraFailed(chunk, ChunkSeconds(), Bag().ToJson(), GetModeContext(chunk));
+        else TrackingServices.SendChunkFailed(chunk, Bag().ToDict(), GetModeContext(chunk));
+    }
+
+    public static void ResetChunk() => TrackingServices.ResetChunk();
+
+    // ---- gears, and what the player does ----
+
+    /// <param name="source">One of the GEAR_SOURCE names of the services.</param>
+    public static void TrackGearIncome(int gearId, int amountChange, string source) =>
+        TrackingServices.SendGearIncome(gearId, amountChange, CountGears(gearId) - amountChange, source, "");
+    /// <param name="source">One of the GEAR_SOURCE names of the services.</param>
+    public static void TrackGearOutcome(int gearId, int amountChange, string source) =>
+        TrackingServices.SendGearOutcome(gearId, amountChange, CountGears(gearId), source, "");
+
+    /// <summary>All gears of the run go.</summary>
+    public static void TrackLevelGearOutcome() => TrackGearsLeft(Board?.GearIds);
+    /// <summary>The same for a saved run that is given up.</summary>
+    public static void TrackLevelGearOutcome(CombatSaveData? combatSaveData) => TrackGearsLeft(combatSaveData?.GearDatas?.Select(gear => gear.Id));
+
+    public static void TrackHandUsage() => TrackingServices.IncrementHandUsage();
+
     public static void TrackFTUEStep(string stepKey)
     {
         Log.Info($"[FTUE Tracking] Step: {stepKey}");
         TrackingServices.SendTutorialStep(stepKey);
     }
 
-    public static void TrackHandUsage() => TrackingServices.IncrementHandUsage();
-    public static void ResetChunk() => TrackingServices.ResetChunk();
+    static void TrackChunkStart(int chunk)
+    {
+        _chunkStartTime = Time.Now;
+        TrackingServices.ResetHandUsageInsideChunk();
+        if (IsEventDungeonCampaign) TrackingServices.SendChunkExtraStarted(chunk, Bag().ToJson(), GetModeContext(chunk));
+        else TrackingServices.SendChunkStart(chunk, Bag().ToDict(), GetModeContext(chunk));
+    }
+
+    static void TrackChunkEnd(int chunk)
+    {
+        if (IsEventDungeonCampaign) TrackingServices.SendChunkExtraCompleted(chunk, ChunkSeconds(), Bag().ToJson(), GetModeContext(chunk));
+        else TrackingServices.SendChunkCompleted(chunk, Bag().ToDict(), GetModeContext(chunk));
+        ResetChunk();
+    }
+
+    static void TrackGearsLeft(IEnumerable<int>? gearIds)
+    {
+        foreach (var same in (gearIds ?? []).GroupBy(id => id))
+            TrackingServices.SendGearOutcome(same.Key, same.Count(), same.Count(), TrackingServices.GEAR_SOURCE_LEVEL_FINISH, "");
+    }
+
+    static int ChunkSeconds() => (int)Math.Round(Time.Now - _chunkStartTime);
+    static int CountGears(int gearId) => Board?.GearIds.Count(id => id == gearId) ?? 0;
+    static BackpackContextData Bag() => Board?.Describe() ?? new();
+    static string StatsContext() =>
+        StatsContextData.Build(PlayerInfo, new() { usage = TrackingServices.HandUsageInsideLevel, remaining = Board?.BenchCharges ?? 0 }).ToJson();
 }

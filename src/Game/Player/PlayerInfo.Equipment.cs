@@ -215,9 +215,7 @@ public partial class PlayerInfo
     partial void TrackEquipmentLevelReached(int levelId, int currentLevel);
     partial void TrackEquipmentFused(int rarity, int rarityLevel);
 
-    partial void ReceiveItems(int itemId, int number, string source) => ReceiveManyItems(itemId, number, source);
-
-    partial void InitializeEquipmentInventory()
+    void InitializeEquipmentInventory()
     {
         // Those of a profile that was played before in the same process.
         Globals.PlayerPassives.Clear();

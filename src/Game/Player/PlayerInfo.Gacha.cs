@@ -6,7 +6,7 @@ public partial class PlayerInfo
     /// <summary>A counter towards a promised draw of this chest changed.</summary>
     public event Action<int>? OnGachaPityChangeEvent;
 
-    partial void InitializeGacha() => SyncGachaBannerPityCounts();
+    void InitializeGacha() => SyncGachaBannerPityCounts();
 
     public bool TryGetGachaHistoryById(int gachaId, [NotNullWhen(true)] out PlayerDataGacha? history)
     {

@@ -82,7 +82,7 @@ public partial class PlayerInfo
         SaveGears();
     }
 
-    partial void InitializeFirstGears()
+    void InitializeFirstGears()
     {
         foreach (var gear in Database.AllGears.Values)
             if (gear.UnlockedFromPlayerLevel == 1 && !IsEquippedGear(gear.Id)) AddGear(gear.Id, "none");

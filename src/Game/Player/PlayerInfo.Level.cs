@@ -88,6 +88,13 @@ public partial class PlayerInfo
     public bool IsDailyGiftUnlocked() => IsFeatureUnlocked("Daily Gift");
     public bool IsEventDungeonUnlocked() => Database.GetEventDungeonUnlockViewStates().Any(dungeon => dungeon.IsUnlocked());
 
+    /// <summary>By name, or because one of its events has begun.</summary>
+    public bool IsSevenDayChallengeUnlocked() =>
+        IsFeatureUnlocked(SevenDayChallenge) || Database.AllSevenDayEventConfigs.Any(config => IsSevenDaysEventStarted(config.EventId));
+
+    public bool IsAnyChaperPackOfferAvailable() =>
+        IsFeatureShopUnlocked() && Database.AllShopPacks.Values.Any(pack => pack.Category == ShopCategory.ChapterPack && pack.IsUnlocked() && pack.CanPurchasedToday());
+
     /// <summary>From the chapter on that opens the first of them.</summary>
     public bool IsWishingPacksUnlocked()
     {

@@ -8,7 +8,7 @@ public partial class PlayerInfo
     public ShopRefreshTime ShopRefreshTimeByWeek { get; } = new(RefreshType.Weekly);
     public ShopRefreshTime ShopRefreshTimeByMonth { get; } = new(RefreshType.Monthly);
 
-    partial void InitializeOffers()
+    void InitializeOffers()
     {
         InitializeSubscriptions();
         FetchSubscriptions();

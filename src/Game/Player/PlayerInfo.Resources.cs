@@ -54,8 +54,7 @@ public partial class PlayerInfo
         if (resource.ResourceId != ResourceId.CombatGold) SaveResources();
     }
 
-    void IResourceProfile.ReceiveManyItems(int itemId, int number, string source) => ReceiveItems(itemId, number, source);
-    partial void ReceiveItems(int itemId, int number, string source);
+    void IResourceProfile.ReceiveManyItems(int itemId, int number, string source) => ReceiveManyItems(itemId, number, source);
 
     public void InvokeRewardReceivedEvent(RewardPack pack) => OnRewardReceive?.Invoke(pack);
 

@@ -44,7 +44,7 @@ public partial class PlayerInfo
     partial void TrackTalentUpgraded(int track);
     partial void TrackTalentProgressReached(int track, int progress);
 
-    partial void InitializeTalents()
+    void InitializeTalents()
     {
         foreach (var talent in Database.AllTalents)
             if (talent.IsUpgraded) ApplyTalent(talent);

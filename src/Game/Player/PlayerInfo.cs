@@ -51,13 +51,6 @@ public partial class PlayerInfo : IResourceProfile, IDisposable
         if (GlobalConfigs.IsDeveloperMode) ApplyDeveloperMode();
     }
 
-    // Steps of the areas that stand in files of their own.
-    partial void InitializeEquipmentInventory();
-    partial void InitializeTalents();
-    partial void InitializeFirstGears();
-    partial void InitializeOffers();
-    partial void InitializeGacha();
-
     // What quests count.
     partial void TrackResourceSpent(int resourceId, int change);
     partial void TrackPlayerLogin(int dayCount);

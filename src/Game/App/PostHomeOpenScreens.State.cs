@@ -1,0 +1,9 @@
+namespace Game;
+
+// What others ask the home to show next time.
+public partial class PostHomeOpenScreens
+{
+    internal static bool ShouldOfferAdsRemoval { get; set; }
+
+    public static void SetShouldOfferAdsRemoval() => ShouldOfferAdsRemoval = true;
+}
