@@ -65,6 +65,12 @@ sealed class TestGame : IDisposable
         Globals.LoadPlayerInfo();
     }
 
+    public T Wait<T>(Task<T> work)
+    {
+        Wait((Task)work);
+        return work.Result;
+    }
+
     public void Wait(Task work)
     {
         for (var i = 0; i < 1000 && !work.IsCompleted; i++)
