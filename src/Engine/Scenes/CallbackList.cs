@@ -36,7 +36,8 @@ readonly struct LateUpdateCallback : ICallback
 sealed class CallbackList<T> where T : struct, ICallback
 {
     Component?[] _items = new Component?[64];
-    int _count;
+    int _count, _at;
+    Component? _justLeft;
     bool _gaps;
 
     public void Add(Component component)
@@ -50,6 +51,7 @@ sealed class CallbackList<T> where T : struct, ICallback
     {
         ref var place = ref T.Place(component);
         if (place < 0) return;
+        if (place == _at) _justLeft = component;
         _items[place] = null;
         place = -1;
         _gaps = true;
@@ -59,19 +61,20 @@ sealed class CallbackList<T> where T : struct, ICallback
     {
         if (_gaps) CloseGaps();
         var count = _count;
-        for (var i = 0; i < count; i++)
+        for (_at = 0; _at < count; _at++)
         {
-            Component? at = null;
             // The guard stands outside the tight loop: it is entered again only after an error.
-            try
-            {
-                for (; i < count; i++)
-                {
-                    at = _items[i];
-                    if (at is not null) T.Call(at);
-                }
-            }
-            catch (Exception error) { Log.Error(error, $"{at!.Place}.{T.Name}"); }
+            try { Call(count); }
+            catch (Exception error) { Log.Error(error, $"{(_items[_at] ?? _justLeft)?.Place}.{T.Name}"); }
+        }
+    }
+
+    void Call(int count)
+    {
+        for (var i = _at; i < count; i++)
+        {
+            _at = i;
+            if (_items[i] is { } component) T.Call(component);
         }
     }
 

@@ -16,8 +16,7 @@ public abstract class Collider : Component
 
     internal Shape Shape;
     internal Vector2 From;
-    internal float MinX, MaxX, MinY, MaxY;
-    internal int Index = -1, LayerBit, Seeks;
+    internal int Index = -1;
     internal bool InOrder;
     internal long Number;
 
@@ -34,16 +33,15 @@ public abstract class Collider : Component
 
     internal abstract Shape CurrentShape();
 
-    /// <summary>Brings shape and bounds up to date for this step.</summary>
-    internal void Refresh()
+    /// <summary>Brings the shape up to date for this step.</summary>
+    internal Bounds Refresh()
     {
         Shape = CurrentShape();
-        // One that was destroyed in this frame meets nobody any more.
-        (LayerBit, Seeks) = IsDestroyed ? (0, 0) : (1 << Object.Layer, Mask);
         var reach = Shape.Reach;
         var (a, b) = (Shape.Centre, IsSwept ? From : Shape.Centre);
-        (MinX, MaxX) = (MathF.Min(a.X, b.X) - reach.X, MathF.Max(a.X, b.X) + reach.X);
-        (MinY, MaxY) = (MathF.Min(a.Y, b.Y) - reach.Y, MathF.Max(a.Y, b.Y) + reach.Y);
+        // One that was destroyed in this frame meets nobody any more.
+        var (layer, seeks) = IsDestroyed ? (0, 0) : (1 << Object.Layer, Mask);
+        return new(MathF.Min(a.X, b.X) - reach.X, MathF.Max(a.X, b.X) + reach.X, MathF.Min(a.Y, b.Y) - reach.Y, MathF.Max(a.Y, b.Y) + reach.Y, layer, seeks, this);
     }
 
     internal bool Touches(Collider other)

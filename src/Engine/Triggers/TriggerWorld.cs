@@ -1,4 +1,5 @@
 using System.Numerics;
+using System.Runtime.InteropServices;
 
 namespace Toybox;
 
@@ -6,9 +7,11 @@ namespace Toybox;
 sealed class TriggerWorld
 {
     readonly List<Collider> _colliders = [];
-    readonly Dictionary<(Collider, Collider), long> _contacts = [];
-    readonly List<(Collider A, Collider B)> _ended = [], _touching = [];
-    Collider[] _sorted = [];
+    // By the numbers of both, the older one first.
+    readonly Dictionary<(long, long), Contact> _contacts = [];
+    readonly List<(Collider A, Collider B)> _touching = [];
+    readonly List<Contact> _ended = [];
+    Bounds[] _sorted = [];
     long _number, _step;
 
     public void Add(Collider collider)
@@ -34,16 +37,17 @@ sealed class TriggerWorld
         _touching.Clear();
         for (var i = 0; i < count; i++)
         {
-            var a = _sorted[i];
+            ref readonly var a = ref _sorted[i];
             for (var j = i + 1; j < count; j++)
             {
-                var b = _sorted[j];
+                ref readonly var b = ref _sorted[j];
                 if (b.MinX > a.MaxX) break;
                 if (((a.Seeks & b.LayerBit) | (b.Seeks & a.LayerBit)) == 0 || a.MinY > b.MaxY || b.MinY > a.MaxY) continue;
-                if (a.Touches(b)) _touching.Add(a.Number < b.Number ? (a, b) : (b, a));
+                var (one, other) = (a.Collider, b.Collider);
+                if (one.Touches(other)) _touching.Add(one.Number < other.Number ? (one, other) : (other, one));
             }
-            a.From = a.Shape.Centre;
         }
+        for (var i = 0; i < count; i++) _sorted[i].Collider.From = _sorted[i].Collider.Shape.Centre;
         Tell();
     }
 
@@ -72,21 +76,21 @@ sealed class TriggerWorld
         if (_sorted.Length < count) Array.Resize(ref _sorted, Math.Max(count, 2 * _sorted.Length));
         // The order of the last step is nearly right: keep it and add newcomers at the end.
         var kept = 0;
-        for (var i = 0; i < _sorted.Length && _sorted[i] is { } old; i++)
+        for (var i = 0; i < _sorted.Length && _sorted[i].Collider is { } old; i++)
         {
-            _sorted[i] = null!;
+            _sorted[i] = default;
             if (old.Index < 0 || old.InOrder) continue;
             old.InOrder = true;
-            _sorted[kept++] = old;
+            _sorted[kept++] = old.Refresh();
         }
         foreach (var collider in _colliders)
         {
-            if (!collider.InOrder) _sorted[kept++] = collider;
+            if (!collider.InOrder) _sorted[kept++] = collider.Refresh();
             collider.InOrder = false;
-            collider.Refresh();
         }
         for (var i = 1; i < count; i++)
         {
+            if (_sorted[i - 1].MinX <= _sorted[i].MinX) continue;
             var moving = _sorted[i];
             var at = i - 1;
             while (at >= 0 && _sorted[at].MinX > moving.MinX) _sorted[at + 1] = _sorted[at--];
@@ -97,22 +101,21 @@ sealed class TriggerWorld
 
     void Tell()
     {
-        // Contacts in the order of age, not of place: the same fight tells the same story.
-        _touching.Sort(static (x, y) => x.A.Number != y.A.Number ? x.A.Number.CompareTo(y.A.Number) : x.B.Number.CompareTo(y.B.Number));
         foreach (var (a, b) in _touching)
         {
             // An earlier contact of this step may have switched one of them off.
             if (a.Index < 0 || b.Index < 0) continue;
-            var isNew = !_contacts.ContainsKey((a, b));
-            _contacts[(a, b)] = _step;
+            ref var contact = ref CollectionsMarshal.GetValueRefOrAddDefault(_contacts, (a.Number, b.Number), out var isOld);
+            contact = new(a, b, _step);
+            var isNew = !isOld;
             Tell(a, b, isNew);
             Tell(b, a, isNew);
         }
         _ended.Clear();
-        foreach (var (pair, step) in _contacts) if (step != _step) _ended.Add(pair);
-        foreach (var (a, b) in _ended)
+        foreach (var contact in _contacts.Values) if (contact.Step != _step) _ended.Add(contact);
+        foreach (var (a, b, _) in _ended)
         {
-            _contacts.Remove((a, b));
+            _contacts.Remove((a.Number, b.Number));
             Leave(a, b);
             Leave(b, a);
         }
@@ -124,13 +127,15 @@ sealed class TriggerWorld
         var components = to.Object.Components;
         for (var i = 0; i < components.Count; i++)
         {
-            if (components[i] is not ITriggerListener listener || !components[i].IsActive) continue;
+            var component = components[i];
+            if (!component.Callbacks.HearsTriggers || !component.IsActive) continue;
+            var listener = (ITriggerListener)component;
             try
             {
                 if (isNew) listener.OnTriggerEnter(about);
                 else listener.OnTriggerStay(about);
             }
-            catch (Exception error) { Log.Error(error, $"{components[i].Place}.OnTrigger{(isNew ? "Enter" : "Stay")}"); }
+            catch (Exception error) { Log.Error(error, $"{component.Place}.OnTrigger{(isNew ? "Enter" : "Stay")}"); }
         }
     }
 
@@ -139,9 +144,11 @@ sealed class TriggerWorld
         if (to.IsDestroyed) return;
         foreach (var component in to.Object.Components.ToArray())
         {
-            if (component is not ITriggerListener listener || component.IsDestroyed) continue;
+            if (component.IsDestroyed || component is not ITriggerListener listener) continue;
             try { listener.OnTriggerExit(about); }
             catch (Exception error) { Log.Error(error, $"{component.Place}.OnTriggerExit"); }
         }
     }
+
+    readonly record struct Contact(Collider A, Collider B, long Step);
 }

@@ -6,8 +6,7 @@ namespace Toybox;
 // The things that can be tweened. Interface elements add theirs beside their own classes.
 public abstract partial class Tween
 {
-    public static ValueTween<SceneObject, Vector2, MixVector> Move(SceneObject target, Vector2 to, float duration) =>
-        new(target, static o => o.Position, static (o, v) => o.Position = v, to, duration);
+    public static ValueTween<SceneObject, Vector2, MixVector> Move(SceneObject target, Vector2 to, float duration) => new MoveTween(target, to, duration);
 
     public static ValueTween<SceneObject, Vector2, MixVector> MoveWorld(SceneObject target, Vector2 to, float duration) =>
         new(target, static o => o.WorldPosition, static (o, v) => o.WorldPosition = v, to, duration);

@@ -10,14 +10,12 @@ public abstract partial class Tween
 
     State _state;
     Ease _ease;
-    Curve? _curve;
     float _delay;
     int _loops = 1, _turn;
     bool _yoyo, _begun, _keep;
-    Action? _onStart, _onStep, _onDone, _onEnd;
     SceneObject? _owner;
-    Component? _ownerComponent;
-    List<Action>? _awaiters;
+    // What few tweens have stands apart: thousands of small tweens fit into the processor's cache, large ones don't.
+    TweenExtras? _extras;
 
     /// <summary>Where the tween stands, in its own seconds, delay included.</summary>
     internal float Clock;
@@ -40,8 +38,8 @@ public abstract partial class Tween
 
     // ---- options ----
 
-    public Tween Ease(Ease ease) { (_ease, _curve) = (ease, null); return this; }
-    public Tween Ease(Curve curve) { _curve = curve; return this; }
+    public Tween Ease(Ease ease) { _ease = ease; if (_extras is not null) _extras.Curve = null; return this; }
+    public Tween Ease(Curve curve) { Extras.Curve = curve; return this; }
     public Tween Delay(float seconds) { _delay = Math.Max(0, seconds); return this; }
     public Tween Speed(float timeScale) { TimeScale = timeScale; return this; }
     /// <summary>Goes on while the game stands still.</summary>
@@ -51,17 +49,17 @@ public abstract partial class Tween
     /// <param name="count">-1 repeats for ever.</param>
     public Tween Loops(int count, bool backAndForth = false) { (_loops, _yoyo) = (count, backAndForth); return this; }
     /// <summary>A tag by which it can be killed or completed, beside its target.</summary>
-    public Tween Id(object id) { Tag = id; return this; }
+    public Tween Id(object id) { Extras.Tag = id; return this; }
     public Tween Link(SceneObject owner) { _owner = owner; return this; }
-    public Tween Link(Component owner) { _ownerComponent = owner; return this; }
+    public Tween Link(Component owner) { Extras.Owner = owner; return this; }
     /// <summary>Stays after its end, to be restarted.</summary>
     public Tween Keep() { _keep = true; return this; }
-    public Tween OnStart(Action call) { _onStart += call; return this; }
-    public Tween OnStep(Action call) { _onStep += call; return this; }
+    public Tween OnStart(Action call) { Extras.Started += call; return this; }
+    public Tween OnStep(Action call) { Extras.Stepped += call; return this; }
     /// <summary>Only at the natural end, or when it is completed at once.</summary>
-    public Tween OnDone(Action call) { _onDone += call; return this; }
+    public Tween OnDone(Action call) { Extras.Done += call; return this; }
     /// <summary>Once, however it ends.</summary>
-    public Tween OnEnd(Action call) { _onEnd += call; return this; }
+    public Tween OnEnd(Action call) { Extras.Ended += call; return this; }
 
     // ---- control ----
 
@@ -103,14 +101,15 @@ public abstract partial class Tween
 
     // ---- for the list and for sequences ----
 
-    internal object? Tag { get; private set; }
+    internal object? Tag => _extras?.Tag;
     internal bool IsUnscaled { get; private set; }
     internal bool IsFixed { get; private set; }
     /// <summary>Set while a sequence moves it; then the list leaves it alone.</summary>
     internal bool InSequence { get; set; }
     internal bool IsOver => _state == State.Over;
 
-    bool IsOrphan => _owner is { IsDestroyed: true } || _ownerComponent is { IsDestroyed: true };
+    bool IsOrphan => _owner is { IsDestroyed: true } || _extras?.Owner is { IsDestroyed: true };
+    TweenExtras Extras => _extras ??= new();
 
     /// <returns>Whether it goes on.</returns>
     internal bool Advance(float delta)
@@ -119,6 +118,13 @@ public abstract partial class Tween
         if (IsOrphan) { Kill(); return false; }
         if (_state == State.Paused) return true;
         Clock += delta * TimeScale;
+        // On its way and with nothing special about it, as nearly all are.
+        if (_begun && _extras is null && _turn == 0 && Clock - _delay is >= 0 and var t && t < Duration)
+        {
+            var part = t / Duration;
+            Show(part, _ease.At(part));
+            return true;
+        }
         if (!Seek(Clock)) return _state != State.Over;
         Finish();
         return _state != State.Over;
@@ -134,15 +140,22 @@ public abstract partial class Tween
         {
             _begun = true;
             Begin();
-            _onStart?.Invoke();
+            _extras?.Started?.Invoke();
         }
-        var (turn, part) = Duration <= 0 ? (_loops < 0 ? 0 : _loops, 1f) : ((int)(t / Duration), t / Duration % 1);
-        var over = _loops >= 0 && turn >= _loops;
-        if (over) (turn, part) = (_loops - 1, 1);
+        var turn = 0;
+        var part = t < Duration ? t / Duration : 1;
+        var over = false;
+        if (t >= Duration)
+        {
+            var turns = Duration > 0 ? (int)(t / Duration) : _loops;
+            over = _loops >= 0 && turns >= _loops;
+            turn = over ? _loops - 1 : Math.Max(0, turns);
+            if (!over && Duration > 0) part = t / Duration - turns;
+        }
         if (turn != _turn) { _turn = turn; if (!_yoyo) NextLoop(); }
         if (_yoyo && turn % 2 == 1) part = 1 - part;
-        Show(part, _curve?.At(part) ?? _ease.At(part));
-        _onStep?.Invoke();
+        Show(part, _extras?.Curve?.At(part) ?? _ease.At(part));
+        _extras?.Stepped?.Invoke();
         return over;
     }
 
@@ -150,13 +163,13 @@ public abstract partial class Tween
     {
         if (_state == State.Over) return;
         _state = _keep ? State.Paused : State.Over;
-        _onDone?.Invoke();
+        _extras?.Done?.Invoke();
         if (_state == State.Over) End();
         else WakeAwaiters();
     }
 
     /// <summary>A sequence tells its parts when they have arrived; they end with the sequence.</summary>
-    internal void RaiseDone() => _onDone?.Invoke();
+    internal void RaiseDone() => _extras?.Done?.Invoke();
 
     internal void Rewind()
     {
@@ -164,7 +177,7 @@ public abstract partial class Tween
         _turn = 0;
     }
 
-    internal void Await(Action continuation) => (_awaiters ??= []).Add(continuation);
+    internal void Await(Action continuation) => Extras.Awaiters += continuation;
 
     /// <summary>Reads the start values.</summary>
     protected abstract void Begin();
@@ -174,16 +187,17 @@ public abstract partial class Tween
     protected virtual void NextLoop() { }
     protected virtual void End()
     {
-        var end = _onEnd;
-        _onEnd = null;
+        if (_extras is null) return;
+        var end = _extras.Ended;
+        _extras.Ended = null;
         end?.Invoke();
         WakeAwaiters();
     }
 
     void WakeAwaiters()
     {
-        var awaiters = _awaiters;
-        _awaiters = null;
-        if (awaiters is not null) foreach (var awaiter in awaiters) awaiter();
+        if (_extras?.Awaiters is not { } awaiters) return;
+        _extras.Awaiters = null;
+        awaiters();
     }
 }

@@ -53,7 +53,9 @@ sealed class TweenList
                 tween.Kill();
                 goesOn = false;
             }
-            if (goesOn) tweens[to++] = tween;
+            if (!goesOn) continue;
+            if (to != i) tweens[to] = tween;
+            to++;
         }
         tweens.RemoveRange(to, count - to);
     }

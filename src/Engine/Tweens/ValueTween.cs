@@ -34,13 +34,13 @@ public readonly struct MixColour : IMix<SKColor>
 }
 
 /// <summary>A tween between two values of a target.</summary>
-public sealed class ValueTween<TTarget, T, TMix> : Tween where TTarget : class where TMix : struct, IMix<T>
+public class ValueTween<TTarget, T, TMix> : Tween where TTarget : class where TMix : struct, IMix<T>
 {
-    readonly TTarget _target;
+    private protected readonly TTarget _target;
     readonly Func<TTarget, T> _get;
     readonly Action<TTarget, T> _set;
     readonly T _goal;
-    T _from, _to;
+    private protected T _from, _to;
     bool _relative, _fromGiven;
     float _unitsPerSecond;
 

@@ -110,4 +110,32 @@ public class LifeTests
         Assert.Equal(8, b.WorldPosition.X, 3);
         Assert.Throws<InvalidOperationException>(() => a.SetParent(b));
     }
+
+    sealed class Busy : Component
+    {
+        protected override void OnStart() => Run(async () => { while (true) await Frame.Next(); });
+        protected override void OnUpdate() => Object.X += Time.Delta;
+    }
+
+    [Fact]
+    public void SteadyFramesAllocateNothing()
+    {
+        using var game = new TestEngine();
+        for (var i = 0; i < 50; i++)
+        {
+            var thing = new SceneObject { new Busy(), new CircleCollider { Mask = 1 } };
+            game.Root.Add(thing);
+            Tween.Scale(thing, 2, 1000);
+        }
+        // Code that isn't compiled to the end yet boxes the waits: it takes a moment to be warm.
+        var allocated = long.MaxValue;
+        for (var round = 0; round < 100 && allocated > 1000; round++)
+        {
+            Thread.Sleep(20);
+            var before = GC.GetAllocatedBytesForCurrentThread();
+            game.Step(100);
+            allocated = GC.GetAllocatedBytesForCurrentThread() - before;
+        }
+        Assert.InRange(allocated, 0, 1000);
+    }
 }
