@@ -20,7 +20,7 @@ sealed class FrameLoop(Clock clock) : SynchronizationContext
             WaitKind.RealSeconds => clock.UnscaledNow + seconds,
             _ => 0,
         }, condition, token, Work.Current, continuation);
-        if (Environment.CurrentManagedThreadId != _thread) Post(() => Add(wait));
+        if (Environment.CurrentManagedThreadId != _thread) PostWait(wait);
         else Add(wait);
     }
 
@@ -59,5 +59,7 @@ sealed class FrameLoop(Clock clock) : SynchronizationContext
 
     internal static void SetFault(Exception error) => _fault = ExceptionDispatchInfo.Capture(error);
 
+    // Apart from Wait, or each wait would pay for this closure.
+    void PostWait(Waiting wait) => Post(() => Add(wait));
     void Add(Waiting wait) => (wait.Kind switch { WaitKind.Late => _late, WaitKind.End => _ends, _ => _updates }).Add(wait);
 }
