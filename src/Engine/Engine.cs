@@ -38,6 +38,7 @@ public sealed class Engine : IDisposable
         Assets = new(Content);
         _art = new(() => SpriteBook.Find(Content));
         SpriteBook.Provide(Assets, _art);
+        Assets.Provide(key => Templates.Has(key) ? Templates.Instantiate(key, null) : null, background: false);
         Texts = new(Content);
         Fonts = new(Content);
         Preferences = new(Path.Combine(options.DataFolder, "preferences.json"));

@@ -8,12 +8,15 @@ global using Toybox;
 // The game's own namespaces, so that no file needs to name them.
 global using Game;
 global using Game.AFKRewardSystem;
+global using Game.AssetManager;
+global using Game.CodedAnimation;
 global using Game.Combat.SkillSystem;
 global using Game.Constant;
 global using Game.Data;
 global using Game.DialougeSystem;
 global using Game.EquipmentSystem;
 global using Game.EventDungeon;
+global using Game.Helpers;
 global using Game.MailBox;
 global using Game.ProgressPointSystem;
 global using Game.QuestSystem;

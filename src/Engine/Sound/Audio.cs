@@ -15,6 +15,9 @@ public static class Audio
     /// <summary>What plays or is paused, in the order in which it was started.</summary>
     public static IReadOnlyList<Voice> Playing => Mixer.Playing;
 
+    /// <summary>Adds all that play or are paused with this clip, in the order in which they were started.</summary>
+    public static void Collect(SoundClip clip, List<Voice> into) => Mixer.Collect(clip, into);
+
     /// <summary>An unknown name is silence, and one line in the log.</summary>
     public static Voice Play(string name, PlayOptions? options = null) => Mixer.Play(name, options);
 

@@ -37,6 +37,25 @@ public sealed class AudioMixer(SoundBank sounds)
         }
     }
 
+    /// <summary>Adds all that play or are paused with this clip, in the order in which they were started.</summary>
+    public void Collect(SoundClip clip, List<Voice> into)
+    {
+        var first = into.Count;
+        lock (Gate)
+        {
+            foreach (var channel in _channels)
+            {
+                if (!channel.IsAlive || channel.Clip != clip)
+                    continue;
+
+                var at = into.Count;
+                while (at > first && into[at - 1].Number > channel.Number)
+                    at--;
+                into.Insert(at, new Voice(this, channel));
+            }
+        }
+    }
+
     /// <summary>An unknown name is silence, and one line in the log.</summary>
     public Voice Play(string name, PlayOptions? options = null)
     {

@@ -1,7 +1,7 @@
 namespace Toybox;
 
 /// <summary>How a clip is played; the defaults play it once, as it is, on the effects track.</summary>
-public sealed record PlayOptions
+public record PlayOptions
 {
     public static readonly PlayOptions Default = new();
 

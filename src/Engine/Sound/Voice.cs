@@ -17,6 +17,8 @@ public readonly struct Voice : IEquatable<Voice>
         _number = channel.Number;
     }
 
+    internal long Number => _number;
+
     /// <summary>True until the sound has ended or was stopped; also while it is paused.</summary>
     public bool IsAlive => Read(static channel => true);
 

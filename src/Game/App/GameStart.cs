@@ -10,6 +10,7 @@ public static class GameStart
         ScreenTemplates.Register();
         _ = CustomEffectManager.Instance;
         Scenes.Register("Title", StartScene.Build);
+        Scenes.Persistent.Add(SoundManager.Build());
         Scenes.Open("Title");
     }
 }

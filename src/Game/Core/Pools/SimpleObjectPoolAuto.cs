@@ -14,12 +14,15 @@ public class SimpleObjectPoolAuto : SimpleObjectPool<PoolObjectAuto>
 
     public SimpleObjectPoolAuto(Func<PoolObjectAuto?> createObject, int initialSize, int maxSize) : base(createObject, initialSize, maxSize) { }
 
+    /// <summary>Where those go that have no parent; the active scene when it is not set.</summary>
+    public SceneObject? Parent { get; set; }
+
     public override PoolObjectAuto? Get()
     {
         if (base.Get() is not { } item) return null;
         item.Pool = this;
         item.Returned = false;
-        if (item.Object.Parent is null) Scenes.Active.Add(item.Object);
+        if (item.Object.Parent is null) (Parent ?? Scenes.Active.Root).Add(item.Object);
         item.Object.Active = true;
         return item;
     }

@@ -1,0 +1,50 @@
+namespace Game;
+
+/// <summary>A number that rises, fades and goes back to its pool.</summary>
+public sealed class FloatingText : Component
+{
+    public float _fadeDuration = .2f;
+    /// <summary>Seconds until it fades.</summary>
+    public float _delayFade = .8f;
+    public DamageFloatingTextPosition? _positioning;
+
+    WorldText? _textMesh;
+    double _startFadeTime;
+    Action<FloatingText>? _onDisabled;
+    Tween? _move;
+
+    public int Channel { get; private set; }
+
+    public void UpdateInfo(int channel, string content, SKColor color, float fontSize, float durationScale, FontStyles fontStyles = FontStyles.None)
+    {
+        Channel = channel;
+        (_textMesh!.Text, _textMesh.Style, _textMesh.Opacity) = (content, NumberStyle.Get(color, fontSize, fontStyles), 1);
+        _startFadeTime = Time.Now + _delayFade * durationScale;
+        _move = _positioning?.Animate(Object);
+    }
+
+    /// <summary>Makes way for the next one: the fade begins now, unless it has begun.</summary>
+    public void SetFade() => _startFadeTime = Math.Min(_startFadeTime, Time.Now);
+
+    /// <summary>Called once, when it is switched off.</summary>
+    public void SetDisabledCallback(Action<FloatingText>? onDisabled) => _onDisabled = onDisabled;
+
+    protected override void OnCreate() => _textMesh = Object.Require<WorldText>();
+
+    protected override void OnUpdate()
+    {
+        var part = (float)(Time.Now - _startFadeTime) / _fadeDuration;
+        if (part < 0) return;
+        _textMesh!.Opacity = 1 - Ease.InCubic.At(Math.Min(1, part));
+        if (part >= 1) Object.Active = false;
+    }
+
+    protected override void OnDisable()
+    {
+        // It goes on moving longer than it is seen.
+        _move?.Kill();
+        var onDisabled = _onDisabled;
+        _onDisabled = null;
+        onDisabled?.Invoke(this);
+    }
+}

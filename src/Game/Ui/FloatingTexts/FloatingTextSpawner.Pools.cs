@@ -1,0 +1,61 @@
+namespace Game;
+
+// Where the texts come from and where they are drawn.
+public sealed partial class FloatingTextSpawner
+{
+    const int Kept = 40;
+
+    /// <summary>How a callout moves, by variant.</summary>
+    public SynercyFloatingTextAnimation[] _synercyAnimations = [new() { _startScale = .5f, _scaleDuration = .3f, _scaleEase = Ease.OutBack, _positionEase = Ease.OutCubic }];
+
+    readonly Func<Vector3, SceneObject> _takeNumber, _takeUiNumber;
+    readonly Func<SoundClip?> _getSynercySound;
+    readonly SimpleObjectPoolAuto _floatingTextPool = Pool(BuildNumber), _floatingTextUiPool = Pool(BuildNumber), _synercyFloatingTextUiPool = Pool(BuildCallout);
+    /// <summary>Messages by variant: those that rise, and those that stay where they are.</summary>
+    readonly SimpleObjectPoolAuto[] _floatingTextUiPools = [Pool(() => BuildMessage(rise: .7f)), Pool(() => BuildMessage(rise: 0))];
+    readonly Stage _overInterface = new("Texts") { Anchor = Anchor.Stretch, Pivot = Anchor.BottomLeft };
+
+    public FloatingTextSpawner()
+    {
+        _takeNumber = at => Take(_floatingTextPool, isOnInterface: false, at);
+        _takeUiNumber = at => Take(_floatingTextUiPool, isOnInterface: true, at);
+        _getSynercySound = () => SynercySound;
+    }
+
+    /// <summary>Of the texts among the canvases: above the bars of the fight, below whatever opens over it.</summary>
+    public int CanvasOrder { get; init; } = 1;
+
+    protected override void OnCreate()
+    {
+        _instance = this;
+        Object.Add(new Canvas("Floating texts", CanvasOrder) { BlocksHits = false, Children = [_overInterface] });
+    }
+
+    protected override void OnDestroy()
+    {
+        _floatingTextPool.Dispose();
+        _floatingTextUiPool.Dispose();
+        _synercyFloatingTextUiPool.Dispose();
+        foreach (var pool in _floatingTextUiPools) pool.Dispose();
+    }
+
+    SceneObject Take(SimpleObjectPoolAuto pool, SceneObject source, Vector3 at) => Take(pool, source is UiObject, at);
+
+    /// <summary>A text stands where its source does: in the world, or over the interface.</summary>
+    SceneObject Take(SimpleObjectPoolAuto pool, bool isOnInterface, Vector3 at)
+    {
+        pool.Parent = isOnInterface ? _overInterface : Object;
+        var text = pool.Get()!.Object;
+        var place = new Vector2(at.X, at.Y);
+        (text.WorldPosition, text.Z) = (isOnInterface ? place / Camera.CanvasUnits : place, at.Z);
+        return text;
+    }
+
+    static SimpleObjectPoolAuto Pool(Func<SceneObject> build) => new(SceneObject.Build(build), initialSize: 0, maxSize: Kept);
+
+    static SceneObject BuildNumber() => new("Number") { Letters(), new FloatingText { _positioning = new() { _easeCurve = Ease.OutCubic } } };
+    static SceneObject BuildCallout() => new("Callout") { Letters(), new SynercyFloatingText() };
+    static SceneObject BuildMessage(float rise) => new("Message") { Letters(), new PassingText { Rise = rise } };
+
+    static WorldText Letters() => new("", NumberStyle.Get(SKColors.White, 52)) { SortingLayer = "Effects", Order = 100 };
+}

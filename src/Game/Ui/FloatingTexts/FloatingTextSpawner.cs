@@ -1,0 +1,139 @@
+namespace Game;
+
+/// <summary>
+/// Shows the short-lived texts of a fight: numbers over units, callouts over gears, messages over widgets. Whoever wants one
+/// names the object that it belongs to; how fast texts of one object follow each other is decided here.
+/// </summary>
+public sealed partial class FloatingTextSpawner : Component
+{
+    static FloatingTextSpawner? _instance;
+
+    readonly List<FloatingTextSubSpawner> _allSubSpawners = [];
+    readonly Dictionary<SceneObject, FloatingTextSubSpawner> _damgeTextSpawners = [], _uiTextSpawners = [];
+    readonly List<SynercyFloatingTextSubSpawner> _allSynercySubSpawners = [];
+    readonly Dictionary<SceneObject, SynercyFloatingTextSubSpawner> _synercyTextSpawners = [];
+    readonly List<GeneralUiFloatingTextSubSpawner> _allGeneralUiSubSpawners = [];
+    readonly Dictionary<SceneObject, GeneralUiFloatingTextSubSpawner> _generalUiSpawners = [];
+
+    /// <summary>The youngest one, or null when there is none.</summary>
+    public static FloatingTextSpawner? Instance => _instance.OrNull();
+
+    // Seconds of game time between two texts of one object on one channel.
+    public float _damageTextMinInterval = .1f, _playerHealNShieldTextMinInterval = .1f, _synercyTextMinInterval = .2f, _textUiMinInterval = .2f;
+    /// <summary>The most callouts that begin in one frame, over all gears.</summary>
+    public int _maxSynercyAtAFrame = 3;
+
+    public float SynercyTextInterval => _synercyTextMinInterval;
+
+    /// <summary>Heard with every callout.</summary>
+    public SoundClip? SynercySound { get; set; }
+
+    /// <summary>Off, numbers over the interface are dropped.</summary>
+    public bool ShowUiText { get; set; } = true;
+
+    // ---- asking for texts ----
+
+    /// <param name="position">Of the world, or, with <paramref name="ui"/>, of the canvas. What has the smaller z stands in front.</param>
+    public void CreateDamageHealShieldText(SceneObject source, string content, TextVisualData profile, float fontSizeOverride, Vector3 position, bool ui, float durationScale, int channel) =>
+        CreateDamageHealShieldText(source, content, profile.Color, (int)MathF.Round(fontSizeOverride), position, profile.FontStyles, ui, durationScale, FloatingTextSubSpawner.PreviousHandleLogic.Fade, channel);
+
+    public void CreateDamageHealShieldText(
+        SceneObject source, string content, SKColor color, int fontSize, Vector3 position, FontStyles fontStyles, bool ui, float durationScale,
+        FloatingTextSubSpawner.PreviousHandleLogic previousHandleLogic, int channel)
+    {
+        if (ui && !ShowUiText) return;
+        var spawners = ui ? _uiTextSpawners : _damgeTextSpawners;
+        if (!spawners.TryGetValue(source, out var spawner))
+        {
+            spawner = ui ? new(source, _playerHealNShieldTextMinInterval, _takeUiNumber) : new(source, _damageTextMinInterval, _takeNumber);
+            spawners[source] = spawner;
+            _allSubSpawners.Add(spawner);
+        }
+        spawner.Push(channel, new(content, color, fontSize, position, fontStyles, durationScale, previousHandleLogic));
+    }
+
+    /// <param name="color">Left out, it has the usual one.</param>
+    public void CreateSynercyText(
+        SceneObject source, string content, Vector3 position, SynercyFloatingText.TextType textType = SynercyFloatingText.TextType.None, FeedbackPlayer?[]? feedbacks = null, int variant = 0, SKColor color = default, int channel = 0)
+    {
+        if (!_synercyTextSpawners.TryGetValue(source, out var spawner))
+        {
+            spawner = new(source, _synercyTextMinInterval, at => Take(_synercyFloatingTextUiPool, source, at), _synercyAnimations, _getSynercySound);
+            _synercyTextSpawners[source] = spawner;
+            _allSynercySubSpawners.Add(spawner);
+        }
+        spawner.Push(channel, new(content, color, position, feedbacks ?? [], variant));
+    }
+
+    public void CreateUiText(SceneObject source, string content, Vector3 position, SKColor color, int variant = 0, int channel = 0)
+    {
+        if (!_generalUiSpawners.TryGetValue(source, out var spawner))
+        {
+            if (_floatingTextUiPools.Length == 0) return;
+            spawner = new(source, _textUiMinInterval, (kind, at) => Take(_floatingTextUiPools[Math.Clamp(kind, 0, _floatingTextUiPools.Length - 1)], source, at));
+            _generalUiSpawners[source] = spawner;
+            _allGeneralUiSubSpawners.Add(spawner);
+        }
+        spawner.Push(channel, new(content, color, position, variant));
+    }
+
+    // ---- taking them back ----
+
+    /// <summary>Drops what an object still had to say, but for callouts. What shows already stays.</summary>
+    public void RemoveAllRemainTextInQueue(SceneObject source)
+    {
+        _damgeTextSpawners.GetValueOrDefault(source)?.ClearWaitingTexts();
+        _uiTextSpawners.GetValueOrDefault(source)?.ClearWaitingTexts();
+        _generalUiSpawners.GetValueOrDefault(source)?.ClearWaitingTexts();
+    }
+
+    public void DestroyAllSynercyTextFromSource(SceneObject source)
+    {
+        if (!_synercyTextSpawners.Remove(source, out var spawner)) return;
+        _allSynercySubSpawners.Remove(spawner);
+        spawner.Dispose();
+    }
+
+    public void DestroyAllSynercyTexts()
+    {
+        foreach (var spawner in _allSynercySubSpawners) spawner.Dispose();
+        _allSynercySubSpawners.Clear();
+        _synercyTextSpawners.Clear();
+    }
+
+    // ---- every frame ----
+
+    // The youngest first, so that those which are over can leave on the way.
+    protected override void OnUpdate()
+    {
+        for (var i = _allSubSpawners.Count - 1; i >= 0; i--)
+        {
+            var spawner = _allSubSpawners[i];
+            spawner.Update();
+            if (!spawner.IsSourceDestroyed) continue;
+            spawner.Dispose();
+            _damgeTextSpawners.Remove(spawner.Source);
+            _uiTextSpawners.Remove(spawner.Source);
+            _allSubSpawners.RemoveAt(i);
+        }
+        var budget = _maxSynercyAtAFrame;
+        for (var i = _allSynercySubSpawners.Count - 1; i >= 0; i--)
+        {
+            var spawner = _allSynercySubSpawners[i];
+            budget -= spawner.Update(budget);
+            if (!spawner.IsSourceDestroyed) continue;
+            spawner.Dispose();
+            _synercyTextSpawners.Remove(spawner.Source);
+            _allSynercySubSpawners.RemoveAt(i);
+        }
+        for (var i = _allGeneralUiSubSpawners.Count - 1; i >= 0; i--)
+        {
+            var spawner = _allGeneralUiSubSpawners[i];
+            spawner.Update();
+            if (!spawner.IsSourceDestroyed) continue;
+            spawner.Dispose();
+            _generalUiSpawners.Remove(spawner.Source);
+            _allGeneralUiSubSpawners.RemoveAt(i);
+        }
+    }
+}

@@ -1,0 +1,52 @@
+namespace Game;
+
+/// <summary>Damage, heal and shield numbers of one source.</summary>
+/// <param name="getObject">Takes a text from the pool and puts it at a place.</param>
+public sealed class FloatingTextSubSpawner : SubSpawner<FloatingTextSubSpawner.QueueItem, FloatingText>
+{
+    readonly Func<Vector3, SceneObject> _getObject;
+    readonly Action<FloatingText> _onFloatingTextDisabled;
+
+    public FloatingTextSubSpawner(SceneObject source, float interval, Func<Vector3, SceneObject> getObject) : base(source, interval)
+    {
+        _getObject = getObject;
+        _onFloatingTextDisabled = text => GetStorage(text.Channel).Showing.Remove(text);
+    }
+
+    public enum PreviousHandleLogic { None, Fade }
+
+    public readonly record struct QueueItem(string Content, SKColor Color, float FontSize, Vector3 Position, FontStyles FontStyles, float DurationScale, PreviousHandleLogic PreviousHandleLogic);
+
+    /// <summary>Lets go of what shows: it finishes by itself.</summary>
+    public void ClearCallbacks() => ForEach(EveryChannel, static storage => Clear(storage, disableText: false));
+
+    /// <summary>Hides what shows.</summary>
+    public void ClearFloatingTexts(int channel = EveryChannel) => ForEach(channel, static storage => Clear(storage, disableText: true));
+
+    public override void Dispose()
+    {
+        ClearWaitingTexts();
+        ClearCallbacks();
+    }
+
+    protected override void Show(Storage storage, in QueueItem item)
+    {
+        if (item.PreviousHandleLogic == PreviousHandleLogic.Fade) storage.Showing.FindLast(static text => text.Exists())?.SetFade();
+        var text = _getObject(item.Position).Require<FloatingText>();
+        text.UpdateInfo(storage.Channel, item.Content, item.Color, item.FontSize, item.DurationScale, item.FontStyles);
+        text.SetDisabledCallback(_onFloatingTextDisabled);
+        storage.Showing.Add(text);
+    }
+
+    static void Clear(Storage storage, bool disableText)
+    {
+        foreach (var text in storage.Showing)
+        {
+            if (!text.Exists()) continue;
+            text.SetDisabledCallback(null);
+            if (disableText) text.Object.Active = false;
+        }
+        storage.Showing.Clear();
+        storage.LastSpawnTime = 0;
+    }
+}

@@ -1,0 +1,4 @@
+namespace Game;
+
+[Flags]
+public enum FontStyles { None = 0, Bold = 1, Italic = 2 }

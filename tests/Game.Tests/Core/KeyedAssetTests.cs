@@ -1,0 +1,87 @@
+namespace Game.Tests.Core;
+
+public sealed class KeyedAssetTests : IDisposable
+{
+    readonly TestEngine _game = new(realContent: true);
+
+    public void Dispose() => _game.Dispose();
+
+    [Fact]
+    public void An_image_shows_the_last_key_and_only_that()
+    {
+        var image = new Image();
+        var seen = new List<string?>();
+        _game.Root.Add(new Canvas("Canvas") { image });
+        var holder = image.SetSprite("Others/gear-1-1")!;
+        holder.OnSpriteChanged += sprite => seen.Add(sprite?.Key);
+        Assert.Null(image.Key);
+        image.SetSprite("gear-1-2"); // before the first has come
+        Wait(() => image.Key is not null);
+        Assert.Equal("gear-1-2", image.Key);
+        image.SetSprite("others/gear-1-2");
+        Assert.Equal("gear-1-2", image.Key); // the same one: nothing is loaded anew
+        Assert.Equal(1, Assets.HeldCount);
+        image.CancelSprite();
+        Assert.Null(image.Key);
+        Assert.Equal([null, "gear-1-2", null], seen); // the dropped first, the second, the end
+        Assert.Equal(0, Assets.HeldCount);
+        new Image().CancelSprite();
+    }
+
+    [Fact]
+    public void A_key_that_fails_is_told_once()
+    {
+        var image = new Image();
+        _game.Root.Add(new Canvas("Canvas") { image });
+        image.SetSprite("no-such-picture");
+        Wait(() => _game.Errors.Count > 0);
+        image.SetSprite("no-such-picture");
+        _game.Step(5);
+        Assert.Single(_game.Errors);
+        Assert.Equal(0, Assets.HeldCount);
+    }
+
+    [Fact]
+    public void Copies_end_with_their_template()
+    {
+        Templates.Register("Effect", () => new SceneObject { Scale = new(1.5f) });
+        Templates.Register("Other", () => new SceneObject());
+        var holder = new PrefabAddressable();
+        _game.Root.Add(new SceneObject { holder });
+        holder.SetPrefab("none");
+        Assert.Null(holder.SpawnInstance(_game.Root)); // not loaded: a warning
+        holder.SetPrefab("Effect");
+       Wait(() => holder.Prefab is not null);
+        var copy = holder.SpawnInstance(_game.Root, 2)!;
+       Assert.Equal(new(3), copy.Scale);
+        holder.SetPrefab("Other");
+       Assert.False(copy.Exists());
+        Assert.Empty(holder.Instances);
+        Wait(() => holder.Prefab is not null);
+        Assert.Empty(_game.Errors);
+    }
+
+    [Fact]
+    public void A_world_width_holds_for_every_picture()
+    {
+        var renderer = new SpriteRenderer();
+        _game.Root.Add(new SceneObject { renderer });
+        var holder = renderer.Object.Add<SpriteRendererAddressable>();
+        holder.SetWorldSize(2);
+        foreach (var key in (string[])["gear-1-1", "tansy"])
+        {
+            holder.SetSprite(key, forceImmediatly: true);
+            Assert.Equal(2, renderer.DrawnSize.X * renderer.Object.Scale.X, .001);
+        }
+    }
+
+    void Wait(Func<bool> condition)
+    {
+        for (var i = 0; i < 2000 && !condition(); i++)
+        {
+            _game.Step();
+            Thread.Sleep(1);
+        }
+        Assert.True(condition());
+    }
+}
