@@ -49,8 +49,12 @@ public sealed class HeadlessGame : IDisposable
     /// <summary>Steps until the condition holds. False when it didn't in time.</summary>
     public bool WaitUntil(Func<bool> condition, double seconds = 10)
     {
-        for (var left = seconds / FrameTime; left > 0 && !condition(); left--) Step();
-        return condition();
+        for (var left = seconds / FrameTime; left > 0; left--)
+        {
+            if (condition()) return true;
+            Step();
+        }
+        return false;
     }
 
     public void Tap(float x, float y)
@@ -97,6 +101,25 @@ public sealed class HeadlessGame : IDisposable
     {
         Engine.Input.Type(text);
         Step();
+    }
+
+    /// <summary>Opens a screen by its name in the list of screens: over the active scene, or on an empty one where that has none.</summary>
+    public void OpenScreen(string name)
+    {
+        if (!UISystemLoader.IsInitialized) UISystemLoader.Initialize();
+        if (!UISystemLoader.TryGetPath(name, out var path, out var type)) throw new ScriptException($"There is no screen \"{name}\"; content/Resources/UISystemConfig.json lists them");
+        if (!Templates.Has(path)) throw new ScriptException($"The screen {name} isn't built yet: no template \"{path}\"");
+        if (UINagivator.Instance is null)
+        {
+            Scenes.Register("Screens", () => new SceneObject("Screens") { new Canvas("Screens") { new UINagivator() } });
+            foreach (var scene in Scenes.Loaded.ToArray()) Scenes.Unload(scene);
+            Scenes.Open("Screens");
+            Step();
+        }
+        var navigator = UINagivator.Instance!;
+        // It refuses while another screen is still moving.
+        if (!WaitUntil(() => type == UIType.None ? navigator.PushBuiltInMethod<GameScreen>(name) : navigator.Push(name), seconds: 2)) throw new ScriptException($"The screen {name} didn't open");
+        Wait(1);
     }
 
     /// <summary>Changes the window's size, in pixels.</summary>

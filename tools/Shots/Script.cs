@@ -19,6 +19,7 @@ sealed class Script(HeadlessGame game)
           type TEXT
           size WIDTHxHEIGHT       the window from now on, in pixels (1080x1920)
           scene NAME              leave all scenes and open this one
+          screen NAME             open a screen by name (Page_Shop), over the active scene if that has screens
           scenes                  list the loaded scenes with their objects
           adverts ANSWER          how adverts end from now on: Ask, Yes, No, Refuse, Fail
           store ANSWER            the same for purchases
@@ -50,6 +51,7 @@ sealed class Script(HeadlessGame game)
             case "type": game.Type(what); break;
             case "size": var size = Pair(step, what, 'x'); game.Resize((int)size.X, (int)size.Y); break;
             case "scene" when Scenes.IsRegistered(what): OpenScene(what); break;
+            case "screen" when what != "": game.OpenScreen(what); break;
             case "scenes": ListScenes(); break;
             case "adverts": game.Services.Settings = game.Services.Settings with { Adverts = new(Answer(step, what)) }; break;
             case "store": game.Services.Settings = game.Services.Settings with { Store = new(Answer(step, what)) }; break;
