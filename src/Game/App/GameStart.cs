@@ -9,6 +9,7 @@ public static class GameStart
         SaveManager.Instance.ReadAhead();
         ScreenTemplates.Register();
         _ = CustomEffectManager.Instance;
+        _ = RewardManager.Instance;
         Scenes.Register("Title", StartScene.Build);
         Scenes.Persistent.Add(SoundManager.Build());
         Scenes.Open("Title");

@@ -11,7 +11,7 @@ public partial class PlayerInfo
 
     public IReadOnlyList<PendingRewardEntry> GetPendingRewardEntries() => PlayerDataPendingRewards.Entries;
 
-    public void RemovePendingReward(string id)
+    public void RemovePendingReward(string? id)
     {
         var index = PlayerDataPendingRewards.Entries.FindIndex(entry => entry.Id == id);
         if (index < 0) return;

@@ -6,11 +6,18 @@ public static class ScreenTemplates
     public static void Register()
     {
         Register(UINameType.Page_ResourcePopupInfo, ResourceInfoPopup.Build);
+        Register(UINameType.Page_RewardPopupShowOnly, RewardPackView.Build);
+        Register(UINameType.Modal_RewardReceivePopup, RewardReceivedPopup.Build);
+        Register(UINameType.Modal_RewardBundlePlayerChoice, RewardBundleView.BuildPlayerChoice);
+        Register(UINameType.Modal_RewardBundleViewOnly, RewardBundleView.BuildViewOnly);
         Register(UINameType.Modal_ConfirmationPopup, ConfirmationPopup.Build);
         Register(UINameType.Modal_Infopage, ModalInfoPage.Build);
         Register(UINameType.Modal_CurrencyObtainInfo, CurrencyObtainInfo.Build);
         Register(UINameType.Builtin_TooltipPopup, TooltipPopup.Build);
         Register(UINameType.Builtin_ResourceInfoPopup, ItemInfoPopupHolder.Build);
+
+        Templates.Register(ResourceFlyIcon.Template, ResourceFlyIcon.Build);
+        Templates.Register(CurrencyFloating.Template, CurrencyFloating.Build);
     }
 
     static void Register(UINameType name, Func<SceneObject> build) => Templates.Register(name.ToString(), build);

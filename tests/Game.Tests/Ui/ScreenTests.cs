@@ -43,7 +43,7 @@ public sealed partial class ScreenTests : IDisposable
     [Fact]
     public void Each_opens_and_closes()
     {
-        foreach (var name in Templates.Keys.Where(name => !name.StartsWith("Sheet_") && !name.StartsWith("Builtin_")).ToArray())
+        foreach (var name in Templates.Keys.Where(name => name.StartsWith("Page_") || name.StartsWith("Modal_")).ToArray())
         {
             Assert.True(_navigator.Push(name), name);
             _game.Step(20);
