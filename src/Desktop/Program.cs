@@ -38,7 +38,7 @@ try
     times.Mark("sound");
 
     using var services = LocalServices.Connect();
-    GameStart.Begin();
+    GameStart.Begin(options.Scene);
     times.Mark("game");
 
     new GameLoop(engine, platform, window, audio, options).Run(shown: () =>

@@ -11,6 +11,7 @@ sealed record StartOptions
           --data DIR          keep saves, settings and the log in this folder
           --size WIDTHxHEIGHT size of the window, instead of the remembered one
           --software          draw without OpenGL
+          --scene NAME        begin with another scene: SpriteGallery shows all pictures
           --screenshot FILE   write what the window shows as PNG, then close
           --after SECONDS     when the picture is taken (1)
           --quit-after SECONDS
@@ -21,6 +22,7 @@ sealed record StartOptions
     public string? DataFolder { get; init; }
     public (int Width, int Height)? Size { get; init; }
     public bool Software { get; init; }
+    public string? Scene { get; init; }
     public string? Screenshot { get; init; }
     public double ScreenshotAfter { get; init; } = 1;
     public double? QuitAfter { get; init; }
@@ -38,6 +40,7 @@ sealed record StartOptions
                 "--data" => options with { DataFolder = Path.GetFullPath(Value()) },
                 "--size" => options with { Size = Size(Value()) },
                 "--software" => options with { Software = true },
+                "--scene" => options with { Scene = Value() },
                 "--screenshot" => options with { Screenshot = Path.GetFullPath(Value()) },
                 "--after" => options with { ScreenshotAfter = Seconds(Value()) },
                 "--quit-after" => options with { QuitAfter = Seconds(Value()) },

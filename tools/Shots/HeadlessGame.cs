@@ -41,7 +41,11 @@ public sealed class HeadlessGame : IDisposable
 
     public void Step(int frames = 1)
     {
-        for (var i = 0; i < frames; i++) Engine.Step(FrameTime);
+        for (var i = 0; i < frames; i++)
+        {
+            Engine.Step(FrameTime);
+            Sprites.FinishLoading();
+        }
     }
 
     public void Wait(double seconds) => Step(Math.Max(1, (int)Math.Round(seconds / FrameTime)));

@@ -39,6 +39,9 @@ public sealed class Picture
         }
     }
 
+    /// <summary>Waits for a decoding that has begun.</summary>
+    internal void FinishLoading() => _image?.Wait();
+
     /// <summary>Frees pixels and texture if nobody has drawn it for so long.</summary>
     internal void DropAfter(TimeSpan idle)
     {

@@ -6,6 +6,8 @@ namespace Toybox;
 /// <summary>All packed art of one folder. Only the list is read at first; pages are decoded when they are needed.</summary>
 public sealed class SpriteBook
 {
+    // For the smaller levels of all pages. What the usual limit pushes out would be built anew in every frame.
+    const long LevelCache = 160 << 20;
     const double DropInterval = 10;
     static readonly TimeSpan Patience = TimeSpan.FromMinutes(1);
 
@@ -20,6 +22,7 @@ public sealed class SpriteBook
     /// <param name="folder">Where the packer has written. Without art the game still runs, with a placeholder for everything.</param>
     public SpriteBook(string folder)
     {
+        SKGraphics.SetResourceCacheTotalByteLimit(LevelCache);
         var file = Path.Combine(folder, SpriteIndex.FileName);
         if (!File.Exists(file)) { Log.Error($"[Art] There is no packed art in {folder}: build the solution to make it"); return; }
         SpriteIndex index;
@@ -77,6 +80,14 @@ public sealed class SpriteBook
     /// <summary>Decodes all atlas pages in the background, so that no first use is felt.</summary>
     public Task LoadPages() => Task.WhenAll(_pages.Select(page => page.Load()));
 
+    /// <summary>Waits for all decoding that has begun.</summary>
+    public void FinishLoading()
+    {
+        foreach (var page in _pages) page.FinishLoading();
+        foreach (var backdrop in _backdrops.Values)
+            foreach (var layer in backdrop.Layers) layer.Picture.FinishLoading();
+    }
+
     /// <summary>Now and then frees the pixels and textures of landscapes that nobody has drawn for a while. They come back when they are drawn again.</summary>
     internal void DropUnused(double now)
     {
@@ -112,10 +123,23 @@ public sealed class SpriteBook
         return best;
     }
 
+    /// <summary>Without a graphics card the first frame that draws an image smaller would have to build them.</summary>
+    static void BuildSmallerLevels(SKImage image)
+    {
+        using var pixel = SKSurface.Create(new SKImageInfo(1, 1));
+        pixel.Canvas.Scale(.3f);
+        pixel.Canvas.DrawImage(image, 0, 0, new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Nearest));
+    }
+
     static SKImage Decode(string file)
     {
         using var lazy = SKImage.FromEncodedData(file);
-        if (lazy is not null) return lazy.ToRasterImage(ensurePixelData: true);
+        if (lazy is not null)
+        {
+            var image = lazy.ToRasterImage(ensurePixelData: true);
+            BuildSmallerLevels(image);
+            return image;
+        }
         Log.Error($"[Art] {file} is missing or damaged: delete the folder and build again");
         return Placeholder.Draw();
     }

@@ -18,6 +18,8 @@ public static class Sprites
     public static Rig? Rig(string key, float height = 0) => Book.GetRig(key, height);
     /// <summary>Decodes everything but landscapes in the background, so that no first use is felt.</summary>
     public static Task LoadAll() => Book.LoadPages();
+    /// <summary>Waits for all pictures that are being decoded: where time is stepped by hand, they must not come by chance.</summary>
+    public static void FinishLoading() => Book.FinishLoading();
     /// <summary>A landscape in layers, or null. Load it before it is shown.</summary>
     public static Backdrop? Backdrop(string key) => Book.GetBackdrop(key);
 }

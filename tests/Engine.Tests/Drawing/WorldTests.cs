@@ -117,6 +117,19 @@ public class WorldTests : IDisposable
     }
 
     [Fact]
+    public void UprightSpritesFadeLikeTurnedOnesAndLeaveTheNextAlone()
+    {
+        var upright = Show(SKColors.White.Fade(.5f));
+        var next = Show(SKColors.White);
+        (next.Object.X, next.Object.Rotation) = (2, 45);
+        var faded = Pixel(0, 0).Red;
+        Assert.InRange(faded, 125, 130);
+        Assert.Equal(SKColors.White, Pixel(2, 0));
+        upright.Object.Rotation = 45;
+        Assert.InRange(Pixel(0, 0).Red, faded - 2, faded + 2);
+    }
+
+    [Fact]
     public void OverlayCoversTheColoursAndKeepsTheShape()
     {
         var disc = Show(SKColors.White);

@@ -33,26 +33,35 @@ static class Paintings
 
     const float LetterSize = 240;
 
-    /// <summary>The name in two pieces around the middle of its base line: the A has slipped out, and where it belongs a dashed place waits for it, as in the Bag.</summary>
-    static Painting[] Logo(SKTypeface titles)
+    /// <summary>
+    /// The name in pieces that the title scene moves: its letters, the light behind them, and the dashed place that waits
+    /// for the A, as in the Bag. All hang from the middle of the word's base line, where they fit together.
+    /// </summary>
+    static IEnumerable<Painting> Logo(SKTypeface titles)
     {
         const string word = "MISLAID";
         using var font = new SKFont(titles, LetterSize);
         var widths = word.Select(letter => font.MeasureText(letter.ToString()) + LetterSize * .012f).ToArray();
-        var places = widths.Select((width, i) => widths.Take(i).Sum() + width / 2 - widths.Sum() / 2).ToArray();
-        var slipped = word.IndexOf('A');
-        return
-        [
-            new("logo", "large", Box(-640, -300, 1280, 440), c =>
+        var width = widths.Sum();
+        var glow = Box(-width * .48f, -LetterSize * .66f, width * .96f, LetterSize * .72f);
+        yield return new("logo-glow", "large", glow.Grow(100), c =>
+        {
+            using var light = Blurred(Palette.Hex("2A1760").Fade(.5f), 40);
+            c.DrawOval(glow, light);
+        }, Density: .25f);
+        for (var i = 0; i < word.Length; i++)
+        {
+            var (letter, number) = (word[i], i);
+            var x = widths.Take(i).Sum() + widths[i] / 2 - width / 2;
+            var slips = letter == 'A';
+            Painting Piece(string key, Action<SKCanvas> paint) => new(key, "large", Box(x - widths[number] / 2 - 30, -LetterSize * .86f, widths[number] + 60, LetterSize * 1.08f), paint);
+            if (slips) yield return Piece("logo-gap", c => Gap(c, titles, x));
+            yield return Piece($"logo-{i + 1}", c =>
             {
-                using (var glow = Blurred(Palette.Hex("2A1760").Fade(.5f), 40)) c.DrawOval(0, -LetterSize * .3f, widths.Sum() * .48f, LetterSize * .36f, glow);
-                Gap(c, titles, places[slipped]);
-                for (var i = 0; i < word.Length; i++)
-                    if (i != slipped) Letter(c, titles, word[i], places[i], i % 2 * LetterSize * .03f, (i * 5 % 7 - 3) * .8f, SKColors.White, Palette.Hex("FFD35A"));
-            }),
-            // Its pivot is where the letter would stand in the word: 0.36 of its height down and 15 degrees is how far it slips.
-            new("logo-a", "large", Box(-130, -230, 260, 290), c => Letter(c, titles, 'A', 0, 0, 0, Palette.Hex("FFB0C6"), Palette.Fabric)),
-        ];
+                if (slips) Letter(c, titles, letter, x, 0, 0, Palette.Hex("FFB0C6"), Palette.Fabric);
+                else Letter(c, titles, letter, x, number % 2 * LetterSize * .03f, (number * 5 % 7 - 3) * .8f, SKColors.White, Palette.Hex("FFD35A"));
+            });
+        }
     }
 
     static void Gap(SKCanvas c, SKTypeface titles, float x)

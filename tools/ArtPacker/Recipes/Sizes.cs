@@ -10,6 +10,9 @@ static class Sizes
     /// <summary>For icons that also fill a card.</summary>
     public static readonly Bake[] Card = [.. Icon, new(Measure.Side, 230, 5)];
 
+    /// <summary>For things that move in a landscape, which has no outlines.</summary>
+    public static readonly Bake[] Scenery = [new(Measure.Side, 76, 0)];
+
     // In the bag a cell measures 126, and a gear fills four fifths of its cells; in the fight small ones float half as large again.
     public static readonly Bake[] Gear = [new(Measure.Cells, 101, 4), Small];
     public static readonly Bake[] SmallGear = [.. Gear, new(Measure.Cells, 150, 4)];

@@ -8,5 +8,6 @@ static class Things
     public static readonly Recipe[] Recipes =
     [
         new("coins", "interface", [At("coin", 10, 23, .62f), At("coin", 23, 22, .66f), At("coin", 16.5f, 12, .72f)], Sizes.Icon),
+        .. new[] { "sock", "sock-mile", "sock-gold", "sock-teal", "sock-wool" }.Select(sock => new Recipe("washing-" + sock, "title", [At(sock)], Sizes.Scenery)),
     ];
 }

@@ -5,6 +5,9 @@ namespace Mislaid.ArtPacker;
 /// <summary>What stands or lies on the hills.</summary>
 sealed partial class Landscape
 {
+    /// <summary>Of a washing line, in its height.</summary>
+    const float LineWidth = 1.9f;
+
     /// <summary>An icon as part of the landscape: no outline, and it fades into the sky with distance.</summary>
     public void Thing(string art, float x, float y, float height, SKColor sky, float haze, float turn = 0, bool shadow = true)
     {
@@ -22,7 +25,20 @@ sealed partial class Landscape
     /// <summary>A washing line on pegs: every sock on it is single.</summary>
     public void WashingLine(float x, float y, float h, float haze)
     {
-        var w = h * 1.9f;
+        EmptyLine(x, y, h);
+        var socks = new[] { "sock", "sock-mile", "sock-gold", "sock-teal", "sock-wool" };
+        for (var i = 0; i < 5; i++)
+        {
+            var t = (i + .6f) / 5.2f;
+            var at = y - h * .94f + 4 * t * (1 - t) * h * .11f;
+            Thing(socks[i], x + (t - .5f) * h * LineWidth, at + h * .44f, h * .44f, SKColors.White, haze, i * 37 % 13 - 6, false);
+        }
+    }
+
+    /// <summary>The posts and the rope.</summary>
+    public void EmptyLine(float x, float y, float h)
+    {
+        var w = h * LineWidth;
         using (var post = Vertical(y - h, y, Palette.Hex("E8B488"), Palette.Hex("9A6A5A")))
             foreach (var side in new[] { -1, 1 }) c.DrawRoundRect(Box(x + side * w / 2 - h * .03f, y - h, h * .06f, h), 3, 3, post);
         using var rope = Stroke(Palette.Hex("FFF6E0"), h * .022f);
@@ -32,13 +48,6 @@ sealed partial class Landscape
             p.QuadTo(x, y - h * .72f, x + w / 2, y - h * .94f);
         });
         c.DrawPath(line, rope);
-        var socks = new[] { "sock", "sock-mile", "sock-gold", "sock-teal", "sock-wool" };
-        for (var i = 0; i < 5; i++)
-        {
-            var t = (i + .6f) / 5.2f;
-            var at = y - h * .94f + 4 * t * (1 - t) * h * .11f;
-            Thing(socks[i], x + (t - .5f) * w, at + h * .44f, h * .44f, SKColors.White, haze, i * 37 % 13 - 6, false);
-        }
     }
 
     /// <summary>Flat-topped cliffs with strata.</summary>

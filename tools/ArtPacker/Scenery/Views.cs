@@ -32,19 +32,12 @@ static class Views
             new("ground", Wide(200, Below, 1), 1, (_, l) => l.Ridge(view, 290, 30, 4.4f, Palette.Hex("653D85"), 1.6f), .8f));
     }
 
+    /// <summary>Without a sky: the title scene paints one whose sun has turning rays.</summary>
     static BackdropPlan Title()
     {
         const float horizon = 1200;
         var view = new SKRect(-Width / 2, -horizon, Width / 2, Below);
-        var sun = new SKPoint(220, 1010 - horizon);
         return new("title",
-            new("sky", new(view.Left, view.Top, view.Right, 100), 0, (c, _) =>
-            {
-                using (var sky = Vertical(-horizon, 100, Palette.Hex("3B3C9C"), Palette.Hex("7A5CC4"), Palette.Hex("F08AA8"), Palette.Hex("FFD79A"))) c.DrawRect(view, sky);
-                using var light = Radial(sun, 760, Palette.Hex("FFFBE0"), Palette.Hex("FFE29A").Fade(.6f), Palette.Hex("FFC07A").Fade(0));
-                c.DrawRect(view, light);
-            }, .4f, Stretches: true),
-            new("rays", Around(sun, 1500), 0, (c, _) => c.Rays(sun.X, sun.Y, 1500, SKColors.White.Fade(.12f), 20), .5f),
             new("clouds", Wide(-700, 0, .15f), .15f, (_, l) =>
             {
                 foreach (var (x, y, w, a) in new[] { (-390f, -510f, 300f, .5f), (390f, -590f, 260f, .42f), (60f, -400f, 200f, .35f) }) l.Cloud(x, y, w, a);
@@ -53,8 +46,9 @@ static class Views
             {
                 l.Peaks(view, -40, Palette.Hex("C07AB4"), (.12f, 190, 320), (.6f, 120, 300), (.95f, 230, 300));
                 l.Ridge(view, -70, 34, 1.2f, Palette.Hex("B0709E"), 3);
-                l.WashingLine(-290, -20, 170, .1f);
-                l.WashingLine(320, -10, 150, .14f);
+                // The socks are sprites that sway.
+                l.EmptyLine(-262, -58, 180);
+                l.EmptyLine(320, -10, 150);
             }),
             new("middle", Wide(-400, 220, .6f), .6f, (_, l) =>
             {

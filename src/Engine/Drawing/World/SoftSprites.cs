@@ -7,6 +7,8 @@ public static class SoftSprites
 {
     const int Side = 128;
     const float Reach = Side / 2f - 4;
+    // What its blur covers; the rest of its cell is empty.
+    const int ShadowHeight = 40;
 
     // In the order of their cells on the page.
     static readonly (string Key, Action<SKCanvas> Draw)[] Shapes =
@@ -28,7 +30,7 @@ public static class SoftSprites
     static readonly Sprite[] All = [.. Shapes.Select((shape, i) => new Sprite(shape.Key, Page, SKRectI.Create(i * Side, 0, Side, Side), new(Side / 2f, Side / 2f), new(Side, Side), 1))];
 
     /// <summary>A ground shadow. Its size is that of whoever throws it, its pivot their feet.</summary>
-    public static readonly Sprite Shadow = new("soft-shadow", Page, SKRectI.Create(Shapes.Length * Side, 0, Side, Side), new(Side / 2f + 8, Side / 2f), new(100, 16), 1);
+    public static readonly Sprite Shadow = new("soft-shadow", Page, SKRectI.Create(Shapes.Length * Side, (Side - ShadowHeight) / 2, Side, ShadowHeight), new(Side / 2f + 8, ShadowHeight / 2f), new(100, 16), 1);
 
     /// <summary>The engine's own shape of that key, else the packed art's sprite.</summary>
     public static Sprite Find(string key) => Array.Find(All, s => s.Key == key) ?? Sprites.Get(key);

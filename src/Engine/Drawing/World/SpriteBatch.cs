@@ -13,6 +13,9 @@ sealed class SpriteBatch
     static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Nearest);
     // How the colour (below) and the sprite (above) become one: multiplied, the colour laid over it, or only its shape.
     const SKBlendMode Multiplied = SKBlendMode.Modulate, Tinted = SKBlendMode.DstATop, Silhouette = SKBlendMode.DstIn;
+    // Pixels from which on a sprite that stands upright is drawn alone where there is no graphics card: plain copying is
+    // up to five times as fast as an atlas draw, which is made for turned ones.
+    const float WorthCopying = 600;
 
     readonly SKPaint _paint = new() { IsAntialias = true };
     readonly Exact<SKRect> _exactSources = new();
@@ -31,6 +34,8 @@ sealed class SpriteBatch
     // An atlas draw can turn, scale and move its sprites. What is mirrored or stretched stands in a frame that does that
     // for the whole run.
     bool _framed;
+    // Pixels of the screen in one unit of the canvas, where copying pays; else 0.
+    float _copyScale;
     Matrix3x2 _frame, _intoFrame;
 
     /// <summary>How many draws the sprites took since <see cref="Begin"/>.</summary>
@@ -43,6 +48,8 @@ sealed class SpriteBatch
     {
         (_canvas, Camera) = (canvas, camera);
         Draws = 0;
+        var view = canvas.TotalMatrix;
+        _copyScale = canvas.Context is null && view is { SkewX: 0, SkewY: 0 } ? view.ScaleX * view.ScaleY : 0;
     }
 
     public void End()
@@ -67,7 +74,8 @@ sealed class SpriteBatch
     {
         // What is squeezed to nothing can't be seen.
         if (colour.Alpha == 0 || !(MathF.Abs(place.GetDeterminant()) > float.Epsilon)) return;
-        if (overlay.Alpha == 0) Add(page, source, place, colour, Multiplied, blend);
+        if (colour.WithAlpha(255) == SKColors.White && overlay.Alpha == 0 && IsWorthCopying(source, place)) Copy(page, source, place, colour, blend);
+        else if (overlay.Alpha == 0) Add(page, source, place, colour, Multiplied, blend);
         else if (colour == SKColors.White) Add(page, source, place, overlay, Tinted, blend);
         else
         {
@@ -96,6 +104,18 @@ sealed class SpriteBatch
         _places[_count] = new(at.M11, at.M12, at.M31, at.M32);
         _colours[_count++] = colour;
         _coloured |= colour != SKColors.White || mode != Multiplied;
+    }
+
+    bool IsWorthCopying(in SKRect source, in Matrix3x2 place) =>
+        place is { M12: 0, M21: 0, M11: > 0, M22: > 0 } && source.Width * place.M11 * source.Height * place.M22 * _copyScale > WorthCopying;
+
+    void Copy(Picture page, in SKRect source, in Matrix3x2 place, SKColor colour, SKBlendMode blend)
+    {
+        Flush();
+        (_paint.Color, _paint.BlendMode) = (colour, blend);
+        _canvas!.DrawImage(page.Image, source, SKRect.Create(place.M31, place.M32, source.Width * place.M11, source.Height * place.M22), Smooth, _paint);
+        _paint.Color = SKColors.Black;
+        Draws++;
     }
 
     bool Into(in Matrix3x2 place, out Matrix3x2 at)
