@@ -9,14 +9,17 @@ public class LocalSaveService(string folder, SaveSettings settings)
     public const string Record = ".dat";
     const string Aside = ".tmp";
 
+    static Task? _warmUp;
+
     readonly SaveLoadManagerMethodJsonEncrypted _encrypter = new(settings);
     readonly HashSet<string> _inProgress = [];
+    Task _lastWrite = Task.CompletedTask;
 
     public bool IsInProgress(string fileName) => _inProgress.Contains(fileName);
     public bool IsCompleteAll() => _inProgress.Count == 0;
 
-    /// <summary>Prepares the first save in the background.</summary>
-    public void WarmUp(IEnumerable<Type> types) => Task.Run(() => _encrypter.WarmUp(types));
+    /// <summary>Prepares the process's first save, in the background.</summary>
+    public void WarmUp(IEnumerable<Type> types) => Frame.Run(() => _warmUp ??= Task.Run(() => _encrypter.WarmUp(types)));
 
     /// <summary>The record is written as it is now, whatever happens to it meanwhile. One write of a name at a time.</summary>
     /// <returns>False when it failed; the old file is still there then.</returns>
@@ -27,7 +30,9 @@ public class LocalSaveService(string folder, SaveSettings settings)
         {
             var path = SaveLoadManager.DetermineSavePath(folder) + fileName;
             var content = _encrypter.Serialize(saveData);
-            await Task.Run(() => AtomicFile.WriteThrough(path + Aside, path + Record, _encrypter.Encrypt(content)));
+            // One after another: a thread for each would cost the frame more than the records themselves.
+            await (_lastWrite = _lastWrite.ContinueWith(
+                _ => AtomicFile.WriteThrough(path + Aside, path + Record, _encrypter.Encrypt(content)), TaskScheduler.Default));
             return true;
         }
         catch (Exception error)

@@ -9,6 +9,9 @@ namespace Game;
 /// <summary>Compact JSON. Lists and records that a constructor made are filled in place; what a file doesn't mention stays as the constructor left it.</summary>
 public class SaveLoadManagerMethodJson : ISaveLoadManagerMethod
 {
+    // Long enough for the runtime to compile the loops over lists for good.
+    const int LongList = 3000;
+
     static readonly UTF8Encoding WithoutMark = new(encoderShouldEmitUTF8Identifier: false);
 
     // A file never says which types are made from it, nor points to other parts of itself.
@@ -56,7 +59,8 @@ public class SaveLoadManagerMethodJson : ISaveLoadManagerMethod
         if (type == typeof(string)) return "-";
         if (type.IsArray) return Array.CreateInstance(type.GetElementType()!, 1);
         var sample = contract.DefaultCreator?.Invoke() ?? RuntimeHelpers.GetUninitializedObject(type);
-        if (sample is IList list && contract is JsonArrayContract { CollectionItemType: { } item }) list.Add(RuntimeHelpers.GetUninitializedObject(item));
+        if (sample is IList list && contract is JsonArrayContract { CollectionItemType: { } item })
+            for (var i = 0; i < LongList; i++) list.Add(RuntimeHelpers.GetUninitializedObject(item));
         return sample;
     }
 }
