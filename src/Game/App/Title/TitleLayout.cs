@@ -14,7 +14,9 @@ readonly record struct TitleLayout(float Height)
     public float BagTop => 380 + 100 * Stretch;
     public float Horizon => BagTop + 340;
     /// <summary>The base line of the logo.</summary>
-    public float Logo => Height - 372 - Stretch * (Stretch < 0 ? 100 : 130);
+    public float Logo => Height - 372 - Stretch * (Stretch < 0 ? 80 : 130);
+    /// <summary>In squat windows the logo shrinks a little, to leave the upper corners free.</summary>
+    public float LogoScale => 1 + .12f * Math.Min(0, Stretch);
     /// <summary>How large Tansy is, beside the usual window.</summary>
     public float Tansy => 1 + Stretch * (Stretch < 0 ? .16f : .1f);
 
