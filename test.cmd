@@ -5,5 +5,6 @@ where dotnet >nul 2>nul || (echo The .NET SDK is missing. Install version 10: ht
 where npm >nul 2>nul || (echo npm is missing; it fetches the art and the fonts. Install Node.js 20 or newer: https://nodejs.org & exit /b 1)
 dotnet build -v q -clp:ErrorsOnly --nologo || exit /b 1
 dotnet run --no-build --project tools/Tables -- --check || exit /b 1
+dotnet run --no-build --project tools/ContentCheck || exit /b 1
 dotnet run --no-build --project tools/KillSaves -- 12 || exit /b 1
 dotnet test --no-build --nologo

@@ -1,0 +1,14 @@
+using Mislaid.ContentCheck;
+
+// Checks the folder "content" and says what to mend. The exit code is 1 when there is something.
+
+var player = Directory.CreateTempSubdirectory("mislaid-check-").FullName;
+List<string> findings;
+using (new Engine(new() { ContentFolders = ContentFolders.Find(), DataFolder = player })) findings = ContentChecker.Check();
+Directory.Delete(player, recursive: true);
+
+foreach (var finding in findings) Console.Error.WriteLine(finding);
+Console.WriteLine(findings.Count == 0
+    ? $"The content is in order. {Coming.Summary}"
+    : $"{findings.Count} findings. Most tables are made by tools/Tables: change the facts there, then run: dotnet run --project tools/Tables");
+return findings.Count == 0 ? 0 : 1;
