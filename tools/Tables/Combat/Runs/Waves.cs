@@ -11,7 +11,7 @@ internal static class Waves
 
     private const int Bench = 2, RecycleBin = 4;
 
-    public static IEnumerable<ExcelCampaignData> Campaigns() => Enumerable.Range(1, 12).Select(chapter => new ExcelCampaignData
+    public static IEnumerable<ExcelCampaignData> Campaigns() => Enumerable.Range(1, Meta.Economy.Chapters).Select(chapter => new ExcelCampaignData
     {
         ID = chapter,
         Index = chapter,
