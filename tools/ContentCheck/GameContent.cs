@@ -81,7 +81,7 @@ sealed class GameContent(RawDataStorage tables, Coming coming, DataReport report
     /// <summary>Of the store.</summary>
     public Names Products { get; } = new(JObject.Parse(Assets.Text("store/prices") ?? "{}").ContainsKey, "a product with a price in content/store/prices.json");
 
-    public Names Sprites { get; } = new(Toybox.Sprites.Has, "a sprite: list it in content/art/sprites");
+    public Names Sprites { get; } = new(Toybox.Sprites.Has, "a sprite: list it in content/art/sprites, or paint it in tools/ArtPacker/Recipes");
     public Names Sounds { get; } = new(Audio.Has, "a sound: describe it in content/sounds");
 
     /// <summary>Templates and data assets, which the game asks for by key.</summary>

@@ -26,11 +26,9 @@ sealed partial class Table<T>(string name, T[]? written, Func<T, object> id, Dat
     /// <summary>Whatever the cell names must exist. 0 and an empty cell name nothing.</summary>
     public void MustName(Func<T, object> cell, Names known, [CallerArgumentExpression(nameof(cell))] string column = "")
     {
-        // One wrong name often stands in many rows: the first is enough to mend them.
-        HashSet<string> told = [];
         foreach (var row in _rows)
             foreach (var named in NamesIn(cell(row)))
-                if (!known.Has(named) && told.Add(named)) Tell(row, named, $"must be {known.Are}", column);
+                if (!known.Has(named) && known.Missed.Add(named)) Tell(row, named, $"must be {known.Are}", column);
     }
 
     /// <param name="rule">Goes on after the cell's value: "must be ...", and why.</param>
