@@ -51,11 +51,11 @@ public sealed class KeyedAssetTests : IDisposable
         holder.SetPrefab("none");
         Assert.Null(holder.SpawnInstance(_game.Root)); // not loaded: a warning
         holder.SetPrefab("Effect");
-       Wait(() => holder.Prefab is not null);
+        Wait(() => holder.Prefab is not null);
         var copy = holder.SpawnInstance(_game.Root, 2)!;
-       Assert.Equal(new(3), copy.Scale);
+        Assert.Equal(new(3), copy.Scale);
         holder.SetPrefab("Other");
-       Assert.False(copy.Exists());
+        Assert.False(copy.Exists());
         Assert.Empty(holder.Instances);
         Wait(() => holder.Prefab is not null);
         Assert.Empty(_game.Errors);
