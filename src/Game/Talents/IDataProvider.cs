@@ -18,4 +18,6 @@ public interface IDataProvider
     int GetTalent1Progress();
     void IncreaseTalent0Progress();
     void IncreaseTalent1Progress();
+    /// <summary>False when they aren't open yet: then the player reads why.</summary>
+    bool GoToEventDungeon(string lockedMessage);
 }

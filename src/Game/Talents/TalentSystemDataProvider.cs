@@ -24,6 +24,7 @@ public class TalentSystemDataProvider : IDataProvider
     public int GetTalent1Progress() => Globals.PlayerInfo.GetTalent1Progress();
     public void IncreaseTalent0Progress() => Globals.PlayerInfo.IncreaseTalent0Progress();
     public void IncreaseTalent1Progress() => Globals.PlayerInfo.IncreaseTalent1Progress();
+    public bool GoToEventDungeon(string lockedMessage) => Globals.GoToEventDungeon(lockedMessage);
 
     static ResourceRequireData ToRequire(TalentUpgradeCostData cost) => new(cost.Id, cost.Value);
 }
