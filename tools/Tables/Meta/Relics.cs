@@ -16,7 +16,8 @@ internal static class Relics
 
     public static IEnumerable<ExcelSkillData> Skills => [Warmth.ToSkill(Skill)];
 
-    public static IEnumerable<ExcelEquipmentUpgradeData> LevelRows => [new() { ID = Levels, Level = 1, CUR = [Currency.Gold, 0], STAT = [(int)StatName.Attack, 10] }];
+    // A price that nobody can pay: else the badge for upgrades would never go out.
+    public static IEnumerable<ExcelEquipmentUpgradeData> LevelRows => [new() { ID = Levels, Level = 1, CUR = [Currency.Gold, int.MaxValue], STAT = [(int)StatName.Attack, 10] }];
 
     public static IEnumerable<ExcelEquipmentData> Rows(ContentFiles files) =>
     [
