@@ -1,0 +1,3 @@
+namespace Game;
+
+public record StarBreakProfile(Tone StarBreakTextMaterial, Tone StarBreakBackgroundMaterial);
