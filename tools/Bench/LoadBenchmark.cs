@@ -17,7 +17,7 @@ sealed class LoadBenchmark : Benchmark
         bench.FinishSaves();
 
         var large = Median(Globals.LoadPlayerInfo);
-        SaveLoadManager.DeleteSaveFolder(SaveManager.SaveFolder);
+        SaveManager.DeleteLocalSaves();
         return large - Median(Globals.LoadPlayerInfo);
     }
 }

@@ -93,6 +93,12 @@ public static partial class Globals
     /// <summary>The same for a saved run that is given up.</summary>
     public static void TrackLevelGearOutcome(CombatSaveData? combatSaveData) => TrackGearsLeft(combatSaveData?.GearDatas?.Select(gear => gear.Id));
 
+    /// <summary>Tells of a currency that changed without <see cref="PlayerInfo.ReceiveResource(int, int, string)"/>, which does it by itself.</summary>
+    public static void SendEventResourceChanges(int id, int changesAmount, string placement)
+    {
+        if (changesAmount != 0) PlayerInfo.SendTrackResourceChanges(id, changesAmount, PlayerInfo.GetResource(id).Value, placement);
+    }
+
     public static void TrackHandUsage() => TrackingServices.IncrementHandUsage();
 
     public static void TrackFTUEStep(string stepKey)

@@ -109,7 +109,7 @@ public partial class PlayerInfo
         }
     }
 
-    static void SendTrackResourceChanges(int id, int change, int before, string source)
+    internal static void SendTrackResourceChanges(int id, int change, int before, string source)
     {
         if (id == ResourceId.Gold) TrackingServices.SendSoftCurrency(change, before, source);
         else if (id == ResourceId.Gems) TrackingServices.SendHardCurrency(change, before, source);

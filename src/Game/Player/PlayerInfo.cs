@@ -27,6 +27,9 @@ public partial class PlayerInfo : IResourceProfile, IDisposable
     public PlayerChainPackEventData PlayerChainPackEventData = new();
     public PlayerDataPendingRewards PlayerDataPendingRewards = new();
 
+    /// <summary>Small values of any feature. They last as long as the game runs: no record holds them.</summary>
+    public GenericStringKeySaveListService StringKeySaveService { get; } = new(new());
+
     /// <summary>A copy of every stat of the table, with what equipment and talents add.</summary>
     public List<Stat> Stats { get; private set; } = [];
 

@@ -6,6 +6,7 @@ namespace WendleServices;
 public static class CloudSaveServices
 {
     static readonly SaveLoadManagerMethodJson Json = new();
+    static readonly Dictionary<string, object?> _loadedCloudData = [];
     static readonly Dictionary<string, byte[]> _latestSaveData = [];
 
     /// <summary>Null where there is no such service: then nothing is loaded or saved.</summary>
@@ -23,7 +24,7 @@ public static class CloudSaveServices
         {
             var content = await Service.Load(fileName);
             Log("Read cloud data");
-            return Json.Load(type, content);
+            return _loadedCloudData[fileName] = Json.Load(type, content);
         }
         catch (Exception error)
         {
@@ -32,11 +33,19 @@ public static class CloudSaveServices
         }
     }
 
+    /// <summary>What <see cref="LoadCloudSaveFile"/> has brought; null when it never did.</summary>
+    public static object? GetLoadedData(string fileName) => _loadedCloudData.GetValueOrDefault(fileName);
+    /// <summary>Forgets what was loaded.</summary>
+    public static void Clear() => _loadedCloudData.Clear();
+
     public static void SaveCloudFile(string fileName, object objectToSave) => Frame.Run(() => Upload(fileName, Json.Save(objectToSave)));
     public static Task SaveCloudFile(string fileName, string dataInStr) => Upload(fileName, Encoding.UTF8.GetBytes(dataInStr));
 
     public static void DeleteGloudFile(string fileName) => Frame.Run(async () =>
     {
+        _loadedCloudData.Remove(fileName);
+        // The same content may be saved anew.
+        _latestSaveData.Remove(fileName);
         try { await Service.Delete(fileName); }
         catch (Exception error) { Log($"Unable delete cloud data: {error.Message}"); }
     });

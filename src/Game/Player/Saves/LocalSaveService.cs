@@ -28,11 +28,11 @@ public class LocalSaveService(string folder, SaveSettings settings)
         if (!_inProgress.Add(fileName)) throw new InvalidOperationException($"{fileName} is still being written");
         try
         {
-            var path = SaveLoadManager.DetermineSavePath(folder) + fileName;
+            var (aside, record) = (PathOf(fileName + Aside), PathOf(fileName + Record));
             var content = _encrypter.Serialize(saveData);
             // One after another: a thread for each would cost the frame more than the records themselves.
             await (_lastWrite = _lastWrite.ContinueWith(
-                _ => AtomicFile.WriteThrough(path + Aside, path + Record, _encrypter.Encrypt(content)), TaskScheduler.Default));
+                _ => AtomicFile.WriteThrough(aside, record, _encrypter.Encrypt(content)), TaskScheduler.Default));
             return true;
         }
         catch (Exception error)
@@ -47,50 +47,53 @@ public class LocalSaveService(string folder, SaveSettings settings)
     }
 
     /// <summary>A record that can't be read costs only itself: its file is set aside and a new record takes its place.</summary>
-    public object LoadObject(string fileName, Type type)
-    {
-        var path = SaveLoadManager.DetermineSavePath(folder) + fileName;
-        return TryRecoverFromTemp(fileName, path, type) ?? LoadRecord(path + Record, type) ?? Activator.CreateInstance(type)!;
-    }
+    public object LoadObject(string fileName, Type type) =>
+        TryRecoverFromTemp(fileName, type) ?? LoadRecord(fileName, type) ?? Activator.CreateInstance(type)!;
 
     // A kill between the two steps of a write leaves the newest record aside.
-    object? TryRecoverFromTemp(string fileName, string path, Type type)
+    object? TryRecoverFromTemp(string fileName, Type type)
     {
-        if (!File.Exists(path + Aside)) return null;
-        if (Read(path + Aside, type, out var fault) is { } record)
+        var aside = PathOf(fileName + Aside);
+        if (!File.Exists(aside)) return null;
+        if (Read(fileName + Aside, type, out var fault) is { } record)
         {
-            File.Move(path + Aside, path + Record, overwrite: true);
+            File.Move(aside, PathOf(fileName + Record), overwrite: true);
             Log.Info($"[LOCALSAVE] Recovered temp save for: {fileName}");
             return record;
         }
         Log.Warning(fault is null
             ? $"[LOCALSAVE] Temp file for '{fileName}' is empty/corrupt, discarding."
             : $"[LOCALSAVE] Temp file for '{fileName}' is corrupt, discarding. ({fault})");
-        File.Delete(path + Aside);
+        try { File.Delete(aside); }
+        // The next write replaces it.
+        catch (Exception error) when (IsDiskFault(error)) { Log.Warning($"[LOCALSAVE] {error.Message}"); }
         return null;
     }
 
-    object? LoadRecord(string file, Type type)
+    object? LoadRecord(string fileName, Type type)
     {
+        var file = PathOf(fileName + Record);
         if (!File.Exists(file)) return null;
-        if (Read(file, type, out var fault) is { } record) return record;
+        if (Read(fileName + Record, type, out var fault) is { } record) return record;
         Log.Error($"[LOCALSAVE] {file} is damaged and lies at {AtomicFile.SetAside(file)} now. {fault}");
         return null;
     }
 
     // A disk that fails is no damaged record: its error ends the load, and nothing is overwritten.
-    object? Read(string file, Type type, out string? fault)
+    object? Read(string fileName, Type type, out string? fault)
     {
         fault = null;
-        var content = File.ReadAllBytes(file);
         try
         {
-            return _encrypter.Load(type, content);
+            return SaveLoadManager.Load(type, fileName, folder);
         }
-        catch (Exception error)
+        catch (Exception error) when (!IsDiskFault(error))
         {
             fault = error.Message;
             return null;
         }
     }
+
+    static bool IsDiskFault(Exception error) => error is IOException or UnauthorizedAccessException;
+    string PathOf(string fileName) => SaveLoadManager.DetermineSavePath(folder) + fileName;
 }

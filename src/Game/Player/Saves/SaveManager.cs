@@ -33,9 +33,16 @@ public class SaveManager
     static SaveManager? _instance;
 
     readonly Engine _engine = Engine.Current;
-    readonly LocalSaveService _localSaveService = new(SaveFolder, SaveSettings.Load());
+    readonly LocalSaveService _localSaveService;
     readonly List<SaveOrder> _saveOrders = [];
     Task<PlayerInfo>? _reading;
+
+    SaveManager()
+    {
+        var settings = SaveSettings.Load();
+        SaveLoadManager.SaveLoadMethod = new SaveLoadManagerMethodJsonEncrypted(settings);
+        _localSaveService = new(SaveFolder, settings);
+    }
 
     /// <summary>One for each running game.</summary>
     public static SaveManager Instance => _instance?._engine == Engine.Current ? _instance : _instance = new();
@@ -102,6 +109,9 @@ public class SaveManager
 
     /// <summary>Deletes a record's file. The record itself stays, and comes back with its next save.</summary>
     public static void ForceDeleteSave(string fileName) => SaveLoadManager.DeleteSave(fileName + LocalSaveService.Record, SaveFolder);
+
+    /// <summary>Deletes all files of the profile. The one in memory stays, and comes back with its next saves.</summary>
+    public static void DeleteLocalSaves() => SaveLoadManager.DeleteSaveFolder(SaveFolder);
 
     PlayerInfo ReadPlayerInfo()
     {

@@ -47,6 +47,11 @@ public class AccountTests
             Assert.Equal((true, 1), (CloudSaveServices.LatestSavingResult, cloud.Saves));
             Assert.Equal(3, ((PlayerData)game.Wait(CloudSaveServices.LoadCloudSaveFile("PlayerData", typeof(PlayerData)))!).CheckinDay);
             Assert.Null(game.Wait(CloudSaveServices.LoadCloudSaveFile("Other", typeof(PlayerData))));
+
+            CloudSaveServices.DeleteGloudFile("PlayerData");
+            game.Step();
+            game.Wait(CloudSaveServices.SaveCloudFile("PlayerData", "{\"CheckinDay\":3}"));
+            Assert.Equal(2, cloud.Saves);
         }
         finally { CloudSaveServices.Files = null; }
     }
