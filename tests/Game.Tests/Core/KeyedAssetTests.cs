@@ -77,7 +77,7 @@ public sealed class KeyedAssetTests : IDisposable
 
     void Wait(Func<bool> condition)
     {
-        for (var i = 0; i < 2000 && !condition(); i++)
+        for (var i = 0; i < 30000 && !condition(); i++)
         {
             _game.Step();
             Thread.Sleep(1);

@@ -3,13 +3,15 @@ namespace Game;
 /// <summary>A number that rises, fades and goes back to its pool.</summary>
 public sealed class FloatingText : Component
 {
+    const float PopTime = .14f;
+
     public float _fadeDuration = .2f;
     /// <summary>Seconds until it fades.</summary>
     public float _delayFade = .8f;
     public DamageFloatingTextPosition? _positioning;
 
     WorldText? _textMesh;
-    double _startFadeTime;
+    double _startTime, _startFadeTime;
     Action<FloatingText>? _onDisabled;
     Tween? _move;
 
@@ -19,7 +21,9 @@ public sealed class FloatingText : Component
     {
         Channel = channel;
         (_textMesh!.Text, _textMesh.Style, _textMesh.Opacity) = (content, NumberStyle.Get(color, fontSize, fontStyles), 1);
+        _startTime = Time.Now;
         _startFadeTime = Time.Now + _delayFade * durationScale;
+        Pop(0);
         _move = _positioning?.Animate(Object);
     }
 
@@ -33,6 +37,7 @@ public sealed class FloatingText : Component
 
     protected override void OnUpdate()
     {
+        Pop((float)(Time.Now - _startTime) / PopTime);
         var part = (float)(Time.Now - _startFadeTime) / _fadeDuration;
         if (part < 0) return;
         _textMesh!.Opacity = 1 - Ease.InCubic.At(Math.Min(1, part));
@@ -47,4 +52,6 @@ public sealed class FloatingText : Component
         _onDisabled = null;
         onDisabled?.Invoke(this);
     }
+
+    void Pop(float part) => Object.Scale = new(.5f + .5f * Ease.OutBack.At(Math.Min(1, part)));
 }

@@ -22,7 +22,8 @@ static class NumberStyle
         color.ToHsv(out var hue, out var saturation, out var value);
         if (saturation < 8) return Palette.TitleOnCoral.WithAlpha(color.Alpha);
         // Yellow darkens over orange: straight down it would turn to olive.
-        var turn = hue is > 30 and < 75 ? -18 : 0;
-        return SKColor.FromHsv(hue + turn, Math.Min(100, saturation + 12), value * .78f, color.Alpha);
+        return hue is > 30 and < 75
+            ? SKColor.FromHsv(hue - 16, Math.Min(100, saturation + 25), value * .98f, color.Alpha)
+            : SKColor.FromHsv(hue, Math.Min(100, saturation + 12), value * .78f, color.Alpha);
     }
 }
