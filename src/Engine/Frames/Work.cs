@@ -35,11 +35,11 @@ public sealed class Work
         try { work._task = body(); }
         catch (Exception error) { work._task = Task.FromException(error); }
         finally { Flowing.Value = outer; }
-        if (!work._task.IsCompletedSuccessfully) work.Watch(owner?.Place ?? body.Method.Name);
+        if (!work._task.IsCompletedSuccessfully) _ = work.Watch(owner?.Place ?? body.Method.Name);
         return work;
     }
 
-    async void Watch(string place)
+    async Task Watch(string place)
     {
         try { await _task; }
         catch (OperationCanceledException) { }

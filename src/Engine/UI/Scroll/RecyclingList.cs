@@ -62,6 +62,14 @@ public class RecyclingList : ScrollArea
         return made;
     }
 
+    /// <summary>Takes in a view that was built in advance, for the first who needs one of its kind.</summary>
+    public void Keep(string kind, UiObject view)
+    {
+        _kinds[view] = kind;
+        if (!_spare.TryGetValue(kind, out var spare)) _spare[kind] = spare = [];
+        spare.Push(view);
+    }
+
     /// <summary>Puts an entry at the window's beginning, below the padding, or elsewhere: .5 is the middle of both.</summary>
     public void JumpTo(int index, float duration = 0, float at = 0)
     {
@@ -130,8 +138,7 @@ public class RecyclingList : ScrollArea
         if (!view.Exists()) { _kinds.Remove(view); return; }
         if (!_kinds.TryGetValue(view, out var kind)) { view.Destroy(); return; }
         view.Active = false;
-        if (!_spare.TryGetValue(kind, out var spare)) _spare[kind] = spare = [];
-        spare.Push(view);
+        Keep(kind, view);
     }
 
     /// <summary>Looks after every frame's updates: scripts and tweens may have moved the content, too.</summary>

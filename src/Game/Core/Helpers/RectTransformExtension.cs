@@ -3,7 +3,7 @@ namespace Game.Helpers;
 public static class RectTransformExtension
 {
     /// <summary>Puts one element exactly over another, whatever either of them stands in.</summary>
-    public static void Copy(this UiObject copyTo, UiObject copyFrom)
+    public static void Copy(UiObject copyTo, UiObject copyFrom)
     {
         // Held to nothing: the two may have parents of different sizes.
         (copyTo.Anchor, copyTo.Pivot, copyTo.Size) = (Anchor.Center, copyFrom.Pivot, copyFrom.Size);

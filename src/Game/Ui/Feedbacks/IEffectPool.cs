@@ -1,0 +1,11 @@
+namespace Game;
+
+/// <summary>What a fight keeps ready: effects by the names of their templates.</summary>
+public interface IEffectPool
+{
+    /// <summary>That of the running fight, or null.</summary>
+    static IEffectPool? Current { get; set; }
+
+    bool IsReady(string key);
+    SceneObject Get(string key, float scale);
+}

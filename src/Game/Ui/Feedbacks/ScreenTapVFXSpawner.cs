@@ -1,0 +1,43 @@
+namespace Game;
+
+/// <summary>Answers every tap on the screen, wherever it falls. There is one for the whole game.</summary>
+public sealed class ScreenTapVFXSpawner : Component
+{
+    // Above everything: it belongs to the finger, not to the screen.
+    const int Order = 10_000;
+
+    static ScreenTapVFXSpawner? _instance;
+
+    public required FeedbackPlayer _tapFeedback { get; init; }
+
+    /// <summary>The game's own one, for the start of the game.</summary>
+    public static SceneObject Build()
+    {
+        var spark = new Particles("Tap") { PlaysOnEnable = false, IsUnscaled = true };
+        var feedback = new FeedbackPlayer { new CallStep(spark.Play) };
+        return new Canvas(nameof(ScreenTapVFXSpawner), Order)
+        {
+            BlocksHits = false,
+            Components = [new ScreenTapVFXSpawner { _tapFeedback = feedback }],
+            Children = [new Stage { Anchor = Anchor.Stretch, Pivot = Anchor.BottomLeft, Children = [new SceneObject("Tap") { spark, feedback }] }],
+        };
+    }
+
+    protected override void OnCreate()
+    {
+        if (_instance.Exists())
+        {
+            Object.Destroy();
+            return;
+        }
+        _instance = this;
+        Object.SetParent(Scenes.Persistent.Root, keepWorld: false);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!Input.Pressed) return;
+        _tapFeedback.Object.Position = Input.Position / Camera.CanvasUnits;
+        _tapFeedback.Play();
+    }
+}
