@@ -4,6 +4,7 @@ public sealed class NetworkTimeTests : IDisposable
 {
     static readonly DateTime Device = new(2026, 12, 25, 8, 0, 0, DateTimeKind.Local);
 
+    readonly Func<bool> _isNetworkReachable = NetworkTime.IsNetworkReachable;
     readonly List<string> _asked = [];
     Func<string, HttpResponseMessage> _answer = _ => throw new HttpRequestException("no route");
 
@@ -16,7 +17,7 @@ public sealed class NetworkTimeTests : IDisposable
     public void Dispose()
     {
         NetworkTime.HandlerSource = () => new SocketsHttpHandler();
-        NetworkTime.IsNetworkReachable = System.Net.NetworkInformation.NetworkInterface.GetIsNetworkAvailable;
+        NetworkTime.IsNetworkReachable = _isNetworkReachable;
     }
 
     TestEngine Start()

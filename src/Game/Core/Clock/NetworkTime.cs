@@ -1,5 +1,4 @@
 using System.Net;
-using System.Net.NetworkInformation;
 
 namespace Game;
 
@@ -47,7 +46,7 @@ public sealed class NetworkTime : Component
 
     /// <summary>What makes the requests; a test or an offline start puts its own here before the clock starts.</summary>
     public static Func<HttpMessageHandler> HandlerSource { get; set; } = static () => new SocketsHttpHandler { AllowAutoRedirect = false };
-    public static Func<bool> IsNetworkReachable { get; set; } = NetworkInterface.GetIsNetworkAvailable;
+    public static Func<bool> IsNetworkReachable { get; set; } = DeviceNetwork.IsReachable;
 
     /// <summary>So that the clock runs from the first frame on.</summary>
     public static void RuntimeLoad() => _ = Instance;
@@ -109,8 +108,7 @@ public sealed class NetworkTime : Component
                     SetTime(date.ToLocalTime());
                 return true;
             }
-            catch (OperationCanceledException) when (token.IsCancellationRequested) { throw; }
-            catch (Exception error) when (error is HttpRequestException or OperationCanceledException or UriFormatException or InvalidOperationException or NotSupportedException)
+            catch (Exception error) when (!token.IsCancellationRequested)
             {
                 if (_internetConnection || !FirstChecked) Log.Warning($"Ping failed [{url}]: {error.Message}");
             }
