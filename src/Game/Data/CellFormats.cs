@@ -51,7 +51,7 @@ static class CellFormats
     public static List<ResourceRequireData> ToStrictCosts(string text) => text.Split(';').Select(piece =>
     {
         var parts = piece.Split('|');
-        if (parts.Length < 2) throw new FormatException($"'{piece}' is no cost: write id|value");
+        if (parts.Length != 2) throw new FormatException($"'{piece}' is no cost: write id|value");
         return new ResourceRequireData(TypeConverter.ParseInt(parts[0]), TypeConverter.ParseInt(parts[1]));
     }).ToList();
 

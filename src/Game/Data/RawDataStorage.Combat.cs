@@ -124,7 +124,7 @@ public sealed partial class RawDataStorage
         StepSpeedScale = row.Step_Speed_Modifier,
     });
 
-    public IReadOnlyDictionary<int, MonsterLevelData> GetMonsterLevelDatas() => Map(Rows(MonsterLevelRawDatas).Where(row => IsNotZero(row.Level)), row => row.Level, row => new MonsterLevelData
+    public IReadOnlyDictionary<int, MonsterLevelData> GetMonsterLevelDatas() => Map(Rows(MonsterLevelRawDatas).Where(row => IsNotZero(At(row.Level))), row => row.Level, row => new MonsterLevelData
     {
         Level = row.Level,
         Hp = row.HP,

@@ -87,7 +87,7 @@ public sealed partial class RawDataStorage
             var maxCounts = Line("MaxCount");
             if (id < maxCounts.Length)
             {
-                var maxCount = short.Parse(maxCounts[id], CultureInfo.InvariantCulture);
+                var maxCount = short.Parse(At(maxCounts[id], "MaxCount"), CultureInfo.InvariantCulture);
                 foreach (var gear in gears)
                 {
                     gear.MaxWeightCount = maxCount;

@@ -19,7 +19,8 @@ sealed class TableText
     {
         _noteProblems = noteProblems;
         try { Rows = Read(Encoding.UTF8.GetBytes(text), rowType); }
-        catch (Exception error) when (error is JsonException or FormatException) { Error = error; }
+        // The last kind is what the reader raises for half a character.
+        catch (Exception error) when (error is JsonException or FormatException or InvalidOperationException) { Error = error; }
     }
 
     /// <summary>The rows of a small resource that is written like a table; none when there is no such resource.</summary>

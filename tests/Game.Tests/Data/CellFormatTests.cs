@@ -32,6 +32,7 @@ public class CellFormatTests
         { "cells", "(1;0)|(-1;0)|(0;2.5)|x", ToCells, "(1, 0)/(-1, 0)/(0, 2)/(0, 0)" },
         { "strict costs", "103|50;101|5", text => ToStrictCosts(text).Select(cost => cost.Value), "50/5" },
         { "strict costs", "", ToStrictCosts, null },
+        { "strict costs", "103|50|5", ToStrictCosts, null },
         { "colour", "#3B2346", ToColor, "#ff3b2346" },
         { "colour", "#3B234680", ToColor, "#803b2346" },
         { "colour", "coral", ToColor, "#ffff7f50" },

@@ -12,6 +12,7 @@ public sealed class RawDataStorageTests : IDisposable
         Write("ExcelData/GearConfig", """[{"ID": 7, "Tags": "fire"}]""");
         Write("ExcelData/SkillConfig", """[{"ID": 7}""");
         Write("ExcelData/MonsterConfig", """[{"ID": 7, "Speed": 10}]""");
+        Write("ExcelData/QuestConfig", """[{"Quest_Target": "half a character: \ud83d"}]""");
         Write("ExcelData/Gear", """[{"ID": 8}]""");
 
         var storage = Load();
@@ -19,7 +20,7 @@ public sealed class RawDataStorageTests : IDisposable
         Assert.Equal((7, "fire", ""), (storage.GearRawDatas![0].ID, storage.GearRawDatas[0].Tags, storage.GearRawDatas[0].Name));
         Assert.Null(storage.SkillRawDatas);
         Assert.Null(storage.MonsterRawDatas);
-        Assert.Equal(["Error parse json MonsterRawDatas", "Error parse json SkillRawDatas"], _game.Errors.Where(error => error.StartsWith("Error")));
+        Assert.Equal(["Error parse json MonsterRawDatas", "Error parse json QuestRawDatas", "Error parse json SkillRawDatas"], _game.Errors.Where(error => error.StartsWith("Error")));
     }
 
     [Fact]
