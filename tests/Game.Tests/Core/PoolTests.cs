@@ -37,6 +37,7 @@ public class PoolTests
         a.Object.SetParent(parent);
         parent.Active = false;
         Assert.Null(a.Object.Parent);
+        pool.Return(a, remove: true); // it has come back already
         pool.Clear();
         game.Step();
         Assert.True(c.IsDestroyed); // only two are kept

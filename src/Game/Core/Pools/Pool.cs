@@ -21,11 +21,10 @@ public class Pool<T> : IDisposable where T : Component
             },
             item =>
             {
-                if (!Alive.Exists(item)) return;
                 item.Object.Active = false;
                 item.Object.SetParent(null, keepWorld: false);
             },
-            item => { if (Alive.Exists(item)) item.Object.Destroy(); },
+            item => { if (item.Exists()) item.Object.Destroy(); },
             maxSize);
     }
 
@@ -44,7 +43,7 @@ public class Pool<T> : IDisposable where T : Component
 
     public bool Remove(T entity)
     {
-        _pool.Release(entity);
+        Release(entity);
         return _entities.Remove(entity);
     }
 
@@ -52,7 +51,7 @@ public class Pool<T> : IDisposable where T : Component
 
     public void RemoveAll()
     {
-        foreach (var item in _entities) _pool.Release(item);
+        foreach (var item in _entities) Release(item);
         _entities.Clear();
     }
 
@@ -71,5 +70,11 @@ public class Pool<T> : IDisposable where T : Component
         _pool.Clear();
         _entities.Clear();
         GC.SuppressFinalize(this);
+    }
+
+    // A destroyed one is of no more use to anybody.
+    void Release(T item)
+    {
+        if (item.Exists()) _pool.Release(item);
     }
 }

@@ -39,7 +39,8 @@ public class SimpleObjectPool<T> : IDisposable where T : Component
             return;
         }
         if (!Alive.Exists(obj)) return;
-        if (remove) _usedObjects.Remove(obj);
+        // What is not handed out has come back already: stored twice, it would go to two users.
+        if (remove && !_usedObjects.Remove(obj)) return;
         Store(obj);
     }
 

@@ -31,7 +31,8 @@ public sealed class SimpleObjectPoolGameObject : IDisposable
     public void Return(SceneObject? obj, bool remove)
     {
         if (_isDisposed || !obj.Exists()) return;
-        if (remove) _usedObjects.Remove(obj);
+        // What is not handed out has come back already: stored twice, it would go to two users.
+        if (remove && !_usedObjects.Remove(obj)) return;
         if (_unusedObjects.Count >= _maxSize) obj.Destroy();
         else Store(obj);
     }
