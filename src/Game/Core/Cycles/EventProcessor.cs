@@ -33,8 +33,10 @@ public sealed class EventProcessor(EventConfig[] configs, IEventRepository repos
     bool TryGetCycle(string eventId, out CycleLifeSnapshot cycle)
     {
         cycle = default;
-        return GetConfig(eventId) is { } config
-            && config.cycleDefinition!.TryGetCycle(eventId, config.cycleParseTime, Utils.TimeUtils.ToUnix(GetNow(eventId)), out cycle.seasonId, out cycle.cycleStartUtc, out cycle.cycleEndUtc);
+        if (GetConfig(eventId) is { } config
+            && config.cycleDefinition!.TryGetCycle(eventId, config.cycleParseTime, Utils.TimeUtils.ToUnix(GetNow(eventId)), out cycle.seasonId, out cycle.cycleStartUtc, out cycle.cycleEndUtc)) return true;
+        cycle = default;
+        return false;
     }
 
     static string Dates(CycleLifeSnapshot cycle) => $"start={Utils.TimeUtils.FromUnix(cycle.cycleStartUtc)}, end={Utils.TimeUtils.FromUnix(cycle.cycleEndUtc)}";

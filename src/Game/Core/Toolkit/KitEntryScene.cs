@@ -40,19 +40,19 @@ public class KitEntryScene : Component
     public virtual void ChangeSceneAsync(string sceneName)
     {
         if (isLoading) return;
-        isLoading = true;
         _load = Scenes.Load(sceneName);
+        isLoading = true;
     }
 
     public virtual void StopChangeScene()
     {
-        if (!isLoading || _load is not { } load) return;
+        if (_load is not { } load) return;
+        _load = null;
         Run(async () =>
         {
-            if (!load.Ready) await Frame.Until(() => load.Ready);
-            load.Activate();
-            _load = null;
+            await Frame.Until(() => load.Ready);
             isLoading = false;
+            load.Activate();
         });
     }
 }

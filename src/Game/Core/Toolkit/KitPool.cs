@@ -47,16 +47,8 @@ public sealed class KitPool : Component
         return copy;
     }
 
-    public static SceneObject Instantiate(SceneObject ins, bool active)
-    {
-        var copy = Instantiate(ins);
-        if (active && Pools.ContainsKey(ins.Name)) copy.Active = true;
-        return copy;
-    }
-
     public static T? Instantiate<T>(SceneObject ins) where T : class => Instantiate(ins).Get<T>();
     public static T Instantiate<T>(T component) where T : Component => Instantiate(component.Object).Require<T>();
-    public static T Instantiate<T>(T component, bool active) where T : Component => Instantiate(component.Object, active).Require<T>();
 
     public static T Instantiate<T>(T component, SceneObject parent) where T : Component
     {
@@ -98,7 +90,6 @@ public sealed class KitPool : Component
     sealed class Pool : IDisposable
     {
         readonly ObjectPool<SceneObject> _pool;
-        readonly HashSet<SceneObject> _inactives = [];
 
         public Pool(SceneObject template, int numberOfPreload)
         {
@@ -114,22 +105,12 @@ public sealed class KitPool : Component
             while (true)
             {
                 var copy = _pool.Take();
-                _inactives.Remove(copy);
                 if (copy.Exists()) return copy;
             }
         }
 
-        public void Release(SceneObject target)
-        {
-            _pool.Release(target);
-            _inactives.Add(target);
-        }
-
-        public void Dispose()
-        {
-            _pool.Clear();
-            _inactives.Clear();
-        }
+        public void Release(SceneObject target) => _pool.Release(target);
+        public void Dispose() => _pool.Clear();
 
         SceneObject Create()
         {
