@@ -18,6 +18,8 @@ public static class ScreenTemplates
 
         Templates.Register(ResourceFlyIcon.Template, ResourceFlyIcon.Build);
         Templates.Register(CurrencyFloating.Template, CurrencyFloating.Build);
+        Game.Combat.CoinFX.RegisterTemplates();
+        Game.Combat.ItemDropFX.RegisterTemplate();
     }
 
     static void Register(UINameType name, Func<SceneObject> build) => Templates.Register(name.ToString(), build);
