@@ -4,14 +4,15 @@ namespace Game;
 public sealed class RewardBundleView : Component
 {
     const int Columns = 4;
-    const float MostHeight = 800;
+    // What the screen needs beside the packs.
+    const float Rest = 830;
 
     readonly PopupCard _card;
     readonly ItemTile _bundleTile;
     readonly Label _selectionCountText = new("", Style.Body with { Align = SKTextAlign.Left }) { Width = 580 };
     readonly ScrollArea _window = new() { Anchor = Anchor.StretchTop };
     readonly List<RewardBundleRewardItem> _items;
-    RewardBundleData? _bundleData;
+    float _screenHeight;
 
     RewardBundleView(Action? close)
     {
@@ -33,14 +34,13 @@ public sealed class RewardBundleView : Component
 
     public void UpdateInfo(RewardBundleData bundle, int amount)
     {
-        (_bundleData, Amount) = (bundle, amount);
+        Amount = amount;
         _card.Title.Label.Text = bundle.NameKey;
         _selectionCountText.Text = bundle.DescKey;
         _bundleTile.Require<CurrencyView>().UpdateInfo(bundle, amount);
         foreach (var (i, pack) in bundle.SubPacks.Index()) _items.GetOrAdd(i).UpdateInfo(pack);
         _items.DeactivateAll(bundle.SubPacks.Count);
-        _window.LayoutNow();
-        _window.Height = Math.Min(_window.Content!.PreferredSize.Y, MostHeight);
+        Fit();
         OnUpdateInfoEvent?.Invoke();
     }
 
@@ -55,5 +55,16 @@ public sealed class RewardBundleView : Component
         var view = new RewardBundleView(close: null);
         var choice = new RewardBundlePlayerChoice();
         return new Popup(nameof(UINameType.Modal_RewardBundlePlayerChoice), view._card) { CloseButton = choice.AddTo(view._card), Components = [view, choice] };
+    }
+
+    protected override void OnUpdate()
+    {
+        if (_screenHeight != Engine.Current.Screen.Height) Fit();
+    }
+
+    void Fit()
+    {
+        _screenHeight = Engine.Current.Screen.Height;
+        _window.Height = Math.Min(_window.Content!.PreferredSize.Y, _screenHeight - Rest);
     }
 }

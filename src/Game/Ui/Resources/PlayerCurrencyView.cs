@@ -84,6 +84,11 @@ public sealed class PlayerCurrencyView : Component, IResourceReturnValueUI
     {
         var limit = _currencyData!.Refillable ? _currencyData.GetLimit() : -1;
         if (_shown == (amount, limit)) return;
+        if (_shown is not null)
+        {
+            Tween.Complete(StatValueTxt);
+            Tween.PunchScale(StatValueTxt, .15f, .2f).Unscaled();
+        }
         _shown = (amount, limit);
         var text = LargeNumberFormatterFloat.Format(amount);
         if (ValueFormat != "") text = string.Format(CultureInfo.InvariantCulture, ValueFormat, text);

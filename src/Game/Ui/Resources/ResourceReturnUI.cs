@@ -56,17 +56,19 @@ public sealed class ResourceReturnUI : Component
     /// <summary>On the canvas.</summary>
     public Vector2 GetDestinationPosition() => (Target ?? Element).Middle;
 
-    /// <summary>Lifts it above popups for some seconds of game time.</summary>
+    /// <summary>Lifts it above popups for some seconds of game time. Meanwhile it is only to be seen: a tap is meant for the popup.</summary>
     public void Show(float duration)
     {
         _shown = true;
         _hideTime = Time.Now + duration;
         Element.SortingOrder ??= OnTop;
+        Element.BlocksHits = false;
     }
 
     public void Hide()
     {
         Element.SortingOrder = null;
+        Element.BlocksHits = true;
         _shown = false;
     }
 
