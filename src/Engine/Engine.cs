@@ -39,9 +39,9 @@ public sealed class Engine : IDisposable
         _art = new(() => SpriteBook.Find(Content));
         SpriteBook.Provide(Assets, _art);
         Assets.Provide(key => Templates.Has(key) ? Templates.Instantiate(key, null) : null, background: false);
-        Texts = new(Content);
-        Fonts = new(Content);
         Preferences = new(Path.Combine(options.DataFolder, "preferences.json"));
+        Texts = new(Content, Preferences);
+        Fonts = new(Content);
         Mixer = new(new SoundBank(Content.FindFiles("sounds", ".json"), options.SoundCacheFolder));
         Scenes.Persistent.Root.RefreshActive();
     }

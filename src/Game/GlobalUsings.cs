@@ -10,6 +10,7 @@ global using Game;
 global using Game.AFKRewardSystem;
 global using Game.AssetManager;
 global using Game.CodedAnimation;
+global using Game.Combat;
 global using Game.Combat.SkillSystem;
 global using Game.Constant;
 global using Game.Data;

@@ -3,17 +3,28 @@ using Newtonsoft.Json;
 namespace Toybox;
 
 /// <summary>Reads content/texts/LANGUAGE/AREA.json, each area when its first key is asked for.</summary>
-sealed class TextTable(ContentRoot content)
+sealed class TextTable
 {
-    const string Default = "en";
+    const string Default = "en", Preference = "language";
 
+    readonly ContentRoot _content;
+    readonly PreferenceFile _preferences;
     readonly Dictionary<(string Language, string Area), Dictionary<string, string>> _areas = [];
-    string _language = Default;
+    string _language;
+
+    /// <param name="preferences">Keep the language that the player has chosen.</param>
+    public TextTable(ContentRoot content, PreferenceFile preferences)
+    {
+        (_content, _preferences) = (content, preferences);
+        Languages = [.. content.Folders.Select(f => Path.Combine(f, "texts")).Where(Directory.Exists).SelectMany(Directory.GetDirectories).Select(d => Path.GetFileName(d)!).Distinct().Order(StringComparer.Ordinal)];
+        var kept = preferences.Get(Preference, Default);
+        // A translation may have been taken back.
+        _language = Languages.Contains(kept) ? kept : Default;
+    }
 
     public event Action? LanguageChanged;
 
-    public IReadOnlyList<string> Languages { get; } =
-        [.. content.Folders.Select(f => Path.Combine(f, "texts")).Where(Directory.Exists).SelectMany(Directory.GetDirectories).Select(d => Path.GetFileName(d)!).Distinct().Order(StringComparer.Ordinal)];
+    public IReadOnlyList<string> Languages { get; }
 
     public string Language
     {
@@ -22,6 +33,7 @@ sealed class TextTable(ContentRoot content)
         {
             if (_language == value) return;
             _language = value;
+            _preferences.Set(Preference, value);
             LanguageChanged?.Invoke();
         }
     }
@@ -38,7 +50,7 @@ sealed class TextTable(ContentRoot content)
     Dictionary<string, string> Area(string language, string area)
     {
         if (_areas.TryGetValue((language, area), out var known)) return known;
-        var file = area.All(c => char.IsLetterOrDigit(c) || c is '_' or '-') ? content.FindFile($"texts/{language}/{area}.json") : null;
+        var file = area.All(c => char.IsLetterOrDigit(c) || c is '_' or '-') ? _content.FindFile($"texts/{language}/{area}.json") : null;
         Dictionary<string, string> texts = [];
         try { if (file is not null) texts = JsonConvert.DeserializeObject<Dictionary<string, string>>(File.ReadAllText(file)) ?? []; }
         catch (JsonException error) { Log.Error($"[Texts] {file}: {error.Message}"); }

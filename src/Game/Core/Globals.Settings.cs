@@ -12,6 +12,10 @@ public static partial class Globals
     /// <summary>Effects and the sounds of the interface.</summary>
     public static bool SoundOn { get => IsOn("sound"); set => Switch("sound", value); }
 
+    /// <summary>The code of the language that texts come in.</summary>
+    public static string Language { get => Texts.Language; set => Texts.Language = value; }
+    public static void ChangeLanguage(string languageCode) => Language = languageCode;
+
     public static string GetSystemSaveKey(string key) => "system_" + key;
     public static int GetSavedSystemInt(string key, int defaultValue = 1) => Preferences.GetInt(GetSystemSaveKey(key), defaultValue);
     public static void SaveSystemInt(string key, int value) => Preferences.Set(GetSystemSaveKey(key), value);

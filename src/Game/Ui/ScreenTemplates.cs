@@ -10,6 +10,9 @@ public static class ScreenTemplates
         Register(UINameType.Modal_RewardReceivePopup, RewardReceivedPopup.Build);
         Register(UINameType.Modal_RewardBundlePlayerChoice, RewardBundleView.BuildPlayerChoice);
         Register(UINameType.Modal_RewardBundleViewOnly, RewardBundleView.BuildViewOnly);
+        Register(UINameType.Page_Setting, SettingPopup.BuildAtHome);
+        Register(UINameType.Page_GameplaySettingPopup, SettingPopup.BuildInRun);
+        Templates.Register(SettingPopup_Language.ScreenName, SettingPopup_Language.Build);
         Register(UINameType.Modal_ConfirmationPopup, ConfirmationPopup.Build);
         Register(UINameType.Modal_Infopage, ModalInfoPage.Build);
         Register(UINameType.Modal_CurrencyObtainInfo, CurrencyObtainInfo.Build);

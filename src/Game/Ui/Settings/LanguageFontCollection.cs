@@ -1,0 +1,28 @@
+namespace Game;
+
+/// <summary>The languages that the game may speak: their names, and what their letters are drawn with.</summary>
+public sealed class LanguageFontCollection
+{
+    const string Term = "SETTING/Title_Language_Option";
+
+    static LanguageFontCollection? _default;
+
+    public static LanguageFontCollection Default => _default ??= DataAsset.Load<LanguageFontCollection>(nameof(LanguageFontCollection));
+
+    public LanguageFontPair[] _languageFontPairs { get; init; } = [];
+
+    /// <summary>Null for a language that needs none of its own. Blanks around the name and its letter case don't matter.</summary>
+    public string? GetFontAsset(string? languageName) =>
+        string.IsNullOrEmpty(languageName) ? null
+            : _languageFontPairs.FirstOrDefault(pair => pair.LanguageName.Trim().Equals(languageName.Trim(), StringComparison.OrdinalIgnoreCase))?.FontAsset;
+
+    /// <summary>The text that names a language in its own words.</summary>
+    public string GetTerm(string code) => Term + (_languageFontPairs.FirstOrDefault(pair => pair.Code == code)?.LanguageName ?? code);
+
+    /// <summary>Has the letters of all languages ready, so that each can be read in a list.</summary>
+    public void UseFonts()
+    {
+        var fonts = _languageFontPairs.Where(pair => Texts.Languages.Contains(pair.Code)).Select(pair => GetFontAsset(pair.LanguageName)).OfType<string>().Distinct().ToArray();
+        if (fonts.Length > 0) Fonts.UseFallbacks(fonts);
+    }
+}

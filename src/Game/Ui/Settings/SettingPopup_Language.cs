@@ -1,0 +1,57 @@
+namespace Game.Combat;
+
+/// <summary>Lets the player choose among the languages into which the game has been translated.</summary>
+public sealed class SettingPopup_Language : PausePopup
+{
+    public const string ScreenName = "Page_SettingLanguage";
+
+    // As many rows as the lowest window has room for; more languages scroll.
+    const float MostHeight = 1000;
+
+    readonly List<SettingLanguageOptionView> _optionViews = [];
+    readonly PopupCard _card;
+
+    SettingPopup_Language() => _card = new("SETTING/Language", close: () => UINagivator.Instance?.Close(this));
+
+    Column LanguageOptionContainer { get; } = new(spacing: 14) { Anchor = Anchor.StretchTop, Padding = new(12, 8, 12, 34) };
+
+    /// <summary>Shows the chosen one and closes the popup.</summary>
+    public void RefreshSelection()
+    {
+        foreach (var option in _optionViews) option.Refresh(Globals.Language);
+        _card.Close!.Click();
+    }
+
+    /// <summary>A button that names the current language and opens the list.</summary>
+    internal static Button BuildOpener() => new(LanguageFontCollection.Default.GetTerm(Globals.Language), Tone.Sky)
+    {
+        Size = new(300, 80), OnClick = static () => UINagivator.Instance?.Push(ScreenName),
+        Components = [new LanguageName()],
+    };
+
+    internal static SceneObject Build()
+    {
+        var popup = new SettingPopup_Language();
+        var list = new ScrollArea { Anchor = Anchor.StretchTop, Children = [popup.LanguageOptionContainer] };
+        popup._card.Add(list);
+        foreach (var language in Texts.Languages)
+        {
+            var button = SettingLanguageOptionView.Build();
+            popup.LanguageOptionContainer.Add(button);
+            popup._optionViews.Add(button.Require<SettingLanguageOptionView>());
+            popup._optionViews[^1].InitSettingOptionView(language, language == Globals.Language, popup.RefreshSelection);
+        }
+        list.Height = Math.Min(popup.LanguageOptionContainer.PreferredSize.Y, MostHeight);
+        return new Popup(ScreenName, popup._card) { ClosesOutside = true, Components = [popup] };
+    }
+
+    protected override void OnCreate() => LanguageFontCollection.Default.UseFonts();
+
+    sealed class LanguageName : Component
+    {
+        protected override void OnEnable() => Texts.LanguageChanged += Refresh;
+        protected override void OnDisable() => Texts.LanguageChanged -= Refresh;
+
+        void Refresh() => ((Button)Object).Label!.Text = LanguageFontCollection.Default.GetTerm(Globals.Language);
+    }
+}
