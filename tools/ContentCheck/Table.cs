@@ -23,8 +23,15 @@ sealed partial class Table<T>(string name, T[]? written, Func<T, object> id, Dat
 
     public bool Has(object wanted) => (_ids ??= [.. _rows.Select(row => $"{id(row)}")]).Contains($"{wanted}");
 
-    /// <summary>Whatever the cell names must exist. 0 and an empty cell name nothing.</summary>
+    /// <summary>The cell names something that exists, or several things.</summary>
     public void MustName(Func<T, object> cell, Names known, [CallerArgumentExpression(nameof(cell))] string column = "")
+    {
+        Must(cell, row => NamesIn(cell(row)).Any(), $"must be {known.Are}", column);
+        MayName(cell, known, column);
+    }
+
+    /// <summary>Whatever the cell names exists, but it may name nothing: 0 or an empty cell.</summary>
+    public void MayName(Func<T, object> cell, Names known, [CallerArgumentExpression(nameof(cell))] string column = "")
     {
         foreach (var row in _rows)
             foreach (var named in NamesIn(cell(row)))
@@ -44,14 +51,15 @@ sealed partial class Table<T>(string name, T[]? written, Func<T, object> id, Dat
         Must(cell, row => seen.Add(cell(row)), $"must not come twice: {why}", column);
     }
 
-    /// <summary>The rows of each group count up one by one, in this order.</summary>
-    public void MustCountUp(Func<T, object> number, Func<T, object> group, int from = 1, [CallerArgumentExpression(nameof(number))] string column = "")
+    /// <summary>The rows, or those of each group, count up one by one in this order.</summary>
+    public void MustCountUp(Func<T, object> number, Func<T, object>? group = null, int from = 1, [CallerArgumentExpression(nameof(number))] string column = "")
     {
         Dictionary<object, int> next = [];
         foreach (var row in _rows)
         {
-            var expected = next.GetValueOrDefault(group(row), from);
-            next[group(row)] = expected + 1;
+            var counted = group?.Invoke(row) ?? "";
+            var expected = next.GetValueOrDefault(counted, from);
+            next[counted] = expected + 1;
             if ((int)number(row) != expected) Tell(row, number(row), $"must be {expected}: these rows count up from {from} without a gap", column);
         }
     }
@@ -86,6 +94,7 @@ sealed partial class Table<T>(string name, T[]? written, Func<T, object> id, Dat
     {
         "" => "an empty cell",
         string text => $"\"{text}\"",
+        IEnumerable list when list.Cast<object>().All(piece => piece is "") => "an empty cell",
         IEnumerable list => $"[{string.Join(", ", list.Cast<object>())}]",
         _ => string.Create(CultureInfo.InvariantCulture, $"{value}"),
     };

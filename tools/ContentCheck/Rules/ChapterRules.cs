@@ -21,11 +21,11 @@ sealed class ChapterRules(GameContent game)
         chapters.MustName(chapter => "Combat/Environments/" + chapter.InGameBackground, game.Templates);
         chapters.MustName(chapter => chapter.Level_ID, game.Waves.Ids);
         chapters.MustName(chapter => Pairs.Ids(chapter.PlayResourceCost), game.Currencies.Ids);
-        chapters.Must(chapter => chapter.Reward_ID, chapter => game.RewardPacks.Has(chapter.Reward_ID), "must be a row of RewardConfig: every victory asks for it");
-        chapters.Must(chapter => chapter.Reduced_Reward_ID, chapter => game.RewardPacks.Has(chapter.Reduced_Reward_ID), "must be a row of RewardConfig: every further victory asks for it");
+        chapters.MustName(chapter => chapter.Reward_ID, game.RewardPacks.Ids);
+        chapters.MustName(chapter => chapter.Reduced_Reward_ID, game.RewardPacks.Ids);
         chapters.Must(chapter => chapter.Ads_Reward_Multiplier, chapter => chapter.Ads_Reward_Multiplier >= 1, "must be 1 or more: an advert must not cost anything");
 
-        chapters.MustCountUp(chapter => chapter.Index, _ => "");
+        chapters.MustCountUp(chapter => chapter.Index);
         // Gears are unlocked by Level_ID, traits by ID, and progress is counted in Index.
         chapters.Must(chapter => chapter.ID, chapter => chapter.ID == chapter.Index && chapter.Level_ID == chapter.Index, "must equal Index, and Level_ID too: they are compared with each other");
         chapters.Must(chapter => chapter.ID, chapter => !game.Dungeons.Has(chapter.ID), "must be no Dungeon_ID");
@@ -39,12 +39,13 @@ sealed class ChapterRules(GameContent game)
         traits.MustName(trait => trait.Name, game.Titles);
         traits.MustName(trait => trait.Description, game.Sentences);
         traits.MustName(trait => trait.SynergyText, game.Titles);
+        traits.MustName(trait => trait.Skill_ID.Split(';'), game.Skills.Ids);
         traits.MustName(trait => trait.BuffGearTags.ToLowerInvariant().Split(','), game.GearTags.Ids);
-        traits.MustName(trait => trait.Campaign_ID_Unlock, game.Chapters.Ids);
-        traits.MustName(trait => trait.Level_ID_Unlock, game.Waves.Ids);
+        traits.MayName(trait => trait.Campaign_ID_Unlock, game.Chapters.Ids);
+        traits.MayName(trait => trait.Level_ID_Unlock, game.Waves.Ids);
         traits.Must(trait => trait.Display_On_Acquired, trait => trait.Display_On_Acquired == "" || bool.TryParse(trait.Display_On_Acquired, out _), "must be true, false or empty");
         traits.Must(trait => trait.Weight, trait => trait.Weight > 0, "must be above 0, or the trait is never drawn");
-        traits.Must(trait => trait.Rarity, trait => Enum.Parse<Rarity>(trait.Rarity, ignoreCase: true) <= Rarity.Mystic, "must be Mystic at most: no shop offers rarer ones");
+        traits.Must(trait => trait.Rarity, trait => TypeConverter.ToEnum(trait.Rarity, Rarity.Common) <= Rarity.Mystic, "must be Mystic at most: no shop offers rarer ones");
         traits.Must(trait => trait.Rarity, trait => trait.Rarity == traits.First(first => first.Group_ID == trait.Group_ID).Rarity, "must be the same for all levels of the Group_ID: a group lies on one pile");
         traits.Must(trait => trait.InCampaign, trait => trait.InCampaign || !trait.InDungeon, "must be true as well: dungeons offer only traits with both flags");
         game.TraitShops.MustName(shop => shop.Asset, game.Sprites);

@@ -29,7 +29,7 @@ sealed class DailyRules(GameContent game)
             places.Split('|').All(id => id == "-1" || (mode == "1" ? game.Dungeons.Has(id) : game.Chapters.Has(id))), "must be \"places;level;result;mode\", as in \"40101|40201;-1;1;1\", with chapters in mode 0 and dungeons in mode 1");
 
         Table<ExcelQuestData> Of(QuestDefines kind) => quests.Where(quest => quest.Condition_Type == (int)kind);
-        void MustTarget(QuestDefines kind, Names names) => Of(kind).Where(quest => quest.Quest_Target != "-1").MustName(quest => quest.Quest_Target.Split(';'), names);
+        void MustTarget(QuestDefines kind, Names names) => Of(kind).Where(quest => quest.Quest_Target != "-1").MayName(quest => quest.Quest_Target.Split(';'), names);
     }
 
     void CheckWeeks()
@@ -82,6 +82,11 @@ sealed class DailyRules(GameContent game)
         quests.Must(quest => quest.Reward_Group_ID, quest => game.RewardPacks.Any(pack => pack.ID == quest.Reward_Group_ID && Pairs.Ids(pack.Reward).Contains(TokenOf(quest.Event_ID))), fillsTheBar);
         game.WeekBundles.Must(bundle => bundle.Bundle_ID, bundle => game.ShopPacks.Any(pack => pack.Id == bundle.Bundle_ID && Pairs.Ids(pack.Reward).Contains($"{TokenOf(bundle.Event_ID)}")), fillsTheBar);
 
+        const string withinTheEvent = "must be a day of the event, from 1 to its Duration";
+        quests.Must(quest => quest.Day, quest => IsDayOf(quest.Event_ID, quest.Day), withinTheEvent);
+        game.WeekBundles.Must(bundle => bundle.Day, bundle => IsDayOf(bundle.Event_ID, bundle.Day), withinTheEvent);
+
+        bool IsDayOf(int week, int day) => day > 0 && game.Weeks.Any(other => other.Event_ID == week && day <= other.Duration);
         int TokenOf(int week) => game.WeekBars.Where(bar => bar.Event_ID == week).Select(bar => bar.Currency_ID).FirstOrDefault();
     }
 
@@ -89,7 +94,7 @@ sealed class DailyRules(GameContent game)
     {
         var gifts = game.DailyGifts;
         gifts.MustName(gift => Pairs.Ids(gift.Rewards), game.Resources);
-        gifts.MustName(gift => gift.UnlockAtChapter, game.Chapters.Ids);
+        gifts.MayName(gift => gift.UnlockAtChapter, game.Chapters.Ids);
         gifts.Must(gifts.Any(gift => gift.UnlockAtChapter == 0), "needs a row with UnlockAtChapter 0, or a new player is given nothing");
         gifts.Must(gifts.Select(gift => gift.GroupId).Distinct().Count() is >= 3 and <= 5, "must have 3 to 5 groups: so many presents fit on the screen");
         gifts.Must(gift => gift.Order, gift => gifts.All(other => (other.GroupId == gift.GroupId) == (other.Order == gift.Order)), "must be one number for the whole group, and another for each group: presents are taken in this order");
@@ -97,7 +102,7 @@ sealed class DailyRules(GameContent game)
         var mails = game.Mails;
         mails.MustName(mail => mail.TitleKey, game.Titles);
         mails.MustName(mail => mail.ContentKey, game.Letters);
-        mails.MustName(mail => Pairs.Ids(mail.Rewards), game.Resources);
+        mails.MayName(mail => Pairs.Ids(mail.Rewards), game.Resources);
         mails.Must(mail => mail.ID, mail => mail.ID > 0, "must be above 0");
         mails.Must(mails.Any(mail => mail is { FromStart: true, StartDay: 0, EndDay: 0 }), "needs a letter for new players: FromStart, without days");
         mails.Where(mail => game.Weeks.Any(week => week.End_Mail_ID == mail.ID) || game.Seasons.Any(season => season.End_Mail_ID == mail.ID)).Must(mail => mail.FromStart, mail => !mail.FromStart, "must be false: this letter comes at the end of an event");

@@ -38,6 +38,7 @@ sealed class DungeonRules(GameContent game)
         var levels = game.DungeonLevels;
         levels.MustCountUp(level => level.Dungeon_Level, level => level.Dungeon_ID);
         levels.MustName(level => level.Dungeon_ID, game.Dungeons.Ids);
+        levels.Must(level => level.Dungeon_Type, level => game.Dungeons.Any(dungeon => dungeon.Dungeon_ID == level.Dungeon_ID && dungeon.Dungeon_Type == level.Dungeon_Type), "must be that of the dungeon in DungeonUnlockConfig");
         levels.MustName(level => level.Unlock_Chapter_ID, game.Chapters.Ids);
         levels.MustName(level => level.Dungeon_Level_ID, game.Waves.Ids);
         levels.MustName(level => level.Reward_ID, game.RewardPacks.Ids);
@@ -72,10 +73,11 @@ sealed class DungeonRules(GameContent game)
         game.DailyEventTickets.MustName(ticket => ticket.Ticket_ID, game.Currencies.Ids);
         game.DailyEventTickets.MustName(ticket => Pairs.Ids(ticket.Rebuy_Cost), game.Currencies.Ids);
         game.DailyEventLevels.MustName(level => level.ID, game.DailyEvents.Ids);
+        game.DailyEventLevels.MustCountUp(level => level.Dungeon_Level, level => level.ID);
         game.DailyEventLevels.MustName(level => level.Level_ID, game.Waves.Ids);
         game.DailyEventLevels.MustName(level => level.Reward_ID, game.RewardPacks.Ids);
-        game.DailyEventLevels.MustName(level => level.Hero_Buff_ID, game.Skills.Ids);
-        game.DailyEventLevels.MustName(level => level.Monster_Buff_ID, game.Skills.Ids);
+        game.DailyEventLevels.MayName(level => level.Hero_Buff_ID, game.Skills.Ids);
+        game.DailyEventLevels.MayName(level => level.Monster_Buff_ID, game.Skills.Ids);
     }
 
     static bool IsRising(string numbers, float below)

@@ -19,13 +19,15 @@ sealed class EquipmentRules(GameContent game)
         items.MustHave("the game itself gives it away", [.. GlobalConfigs.GachaFix, .. GlobalConfigs.QuickPatrolFirstTime.Select(reward => reward.Id).Where(id => !game.Currencies.Has(id))]);
         // A hero's name is shown as it stands.
         items.Where(item => item.Type != nameof(EquipmentPart.Character)).MustName(item => item.NameKey, game.Titles);
-        items.MustName(item => item.AscendSkillDescription, game.Sentences);
+        items.MayName(item => item.AscendSkillDescription, game.Sentences);
         items.MustName(item => item.Icon, game.Sprites);
-        items.MustName(item => item.Passive, game.Skills.Ids);
-        items.MustName(item => item.Ascend, game.Ascends.Ids);
+        items.MayName(item => item.Passive, game.Skills.Ids);
+        items.MayName(item => item.Ascend, game.Ascends.Ids);
         items.Where(item => item.RevertItems != "").Must(item => item.RevertItems, item => items.Any(lower => lower.GroupId == item.GroupId && RankOf(lower) < RankOf(item) && item.RevertItems.StartsWith($"{lower.Id}|")),
             "must give back items of a lower rank of the same group");
-        items.Must(item => item.Upgrade, item => game.EquipmentUpgrades.Has(item.Upgrade), "must be an ID of EquipmentUpgradeConfig, also where nothing can be upgraded: the info popup shows the row");
+        // Also where nothing can be upgraded: the info popup shows the first level.
+        items.MustName(item => item.Upgrade, game.EquipmentUpgrades.Ids);
+        items.Must(item => item.Type, item => item.Type != "", "must say where the item is worn");
         items.Must(item => item.Power, item => item.Power > 0, "must be above 0: it is a factor");
         items.Must(item => item.TrackingName, item => item.TrackingName != "", "must have a name for the statistics");
         items.MustDiffer(item => item.TrackingName, "the statistics could not tell the items apart");
@@ -41,7 +43,7 @@ sealed class EquipmentRules(GameContent game)
         items.Where(item => RankOf(item) < RankOf(Rarity.Epic)).Must(item => item.FusionMaterials, item => item.FusionMaterials.Split(';').All(code => code == "0"),
             "must hold only zeros (items of its own kind) below Epic: these are fused all at once");
         // A 0 is the item itself, and a number below 0 says how the next one is meant.
-        items.MustName(item => item.FusionMaterials.Split(';').Where(code => code != "0" && !code.StartsWith('-')), new(id => game.Equipment.Has(id) || game.EquipmentUpgrades.Has(id), "an Id or an Upgrade of EquipmentConfig"));
+        items.MayName(item => item.FusionMaterials.Split(';').Where(code => code != "0" && !code.StartsWith('-')), new(id => game.Equipment.Has(id) || game.EquipmentUpgrades.Has(id), "an Id or an Upgrade of EquipmentConfig"));
     }
 
     void CheckLevels()
@@ -50,7 +52,6 @@ sealed class EquipmentRules(GameContent game)
         levels.MustCountUp(level => level.Level, level => level.ID);
         levels.MustName(level => Pairs.Ids(level.CUR), game.Currencies.Ids);
         levels.MustName(level => Pairs.Ids(level.STAT), game.Stats.Ids);
-        levels.Must(level => level.STAT, level => level.STAT.Length >= 2, "must begin with the main stat and its value");
         foreach (var item in game.Equipment)
             if (item.MaxLevel > levels.Count(level => level.ID == item.Upgrade)) game.Equipment.Tell(item, item.MaxLevel, $"must not exceed the levels that EquipmentUpgradeConfig has for {item.Upgrade}");
         // The upgrade button shows both: money, then patterns.
@@ -74,7 +75,7 @@ sealed class EquipmentRules(GameContent game)
         game.EquipmentPrices.MustName(price => Pairs.Ids(price.CUR), game.Currencies.Ids);
         game.Ascends.MustName(ascend => ascend.Fragment_ID, game.Currencies.Ids);
         game.Ascends.MustName(ascend => ascend.Cost_ID_1, game.Currencies.Ids);
-        game.Ascends.MustName(ascend => ascend.Cost_ID_2, game.Currencies.Ids);
+        game.Ascends.MayName(ascend => ascend.Cost_ID_2, game.Currencies.Ids);
         game.HeroUpgrades.MustName(upgrade => upgrade.EQM_ID, new(id => heroes.Any(hero => $"{hero.Id}" == id), "a hero of EquipmentConfig"));
         game.HeroUpgrades.MustName(upgrade => upgrade.Skill_ID, game.Skills.Ids);
     }
@@ -85,9 +86,9 @@ sealed class EquipmentRules(GameContent game)
         talents.MustName(talent => talent.Name, game.Titles);
         talents.MustName(talent => talent.Description, game.Sentences);
         talents.MustName(talent => talent.Icon, game.Sprites);
-        talents.MustName(talent => talent.SkillId, game.Skills.Ids);
+        talents.MayName(talent => talent.SkillId, game.Skills.Ids);
         talents.MustName(talent => Pairs.Ids(talent.CUR), game.Currencies.Ids);
-        talents.MustName(talent => Pairs.Ids(talent.STAT), game.Stats.Ids);
+        talents.MayName(talent => Pairs.Ids(talent.STAT), game.Stats.Ids);
         talents.MustHave("it can open the tour of the dungeons", 61007);
         talents.Must(talent => talent.CUR, talent => talent.CUR.Length >= 2, "must hold at least one cost: the button shows it");
         talents.Must(talent => talent.TrackingName, talent => talent.TrackingName != "", "must have a name for the statistics");
@@ -117,6 +118,6 @@ sealed class EquipmentRules(GameContent game)
             if (level.Exp < before.Exp) levels.Tell(level, level.Exp, "must not be below that of the level before");
     }
 
-    static int RankOf(ExcelEquipmentData item) => RankOf(Enum.Parse<Rarity>(item.Rarity, ignoreCase: true)) + item.RarityLevel;
+    static int RankOf(ExcelEquipmentData item) => RankOf(TypeConverter.ToEnum(item.Rarity, Rarity.Common)) + item.RarityLevel;
     static int RankOf(Rarity rarity) => 100 * (int)rarity;
 }

@@ -22,21 +22,22 @@ sealed class GearRules(GameContent game)
         var gears = game.Gears;
         gears.MustName(gear => gear.Asset, game.Sprites);
         gears.MustName(gear => gear.AssetFloat, game.Sprites);
-        gears.MustName(gear => gear.Atk_asset, game.Sprites);
+        gears.MayName(gear => gear.Atk_asset, game.Sprites);
         gears.MustName(gear => gear.SkillIcon, game.Sprites);
         gears.MustName(gear => gear.UiIcon, game.Sprites);
-        gears.MustName(gear => gear.SynercyPreview, game.Sprites);
-        gears.MustName(gear => gear.Display_Skill5Icon, game.Sprites);
-        gears.MustName(gear => gear.Display_Skill5SkillID, game.Skills.Ids);
-        gears.MustName(gear => gear.MergeAppearVfx, game.Templates);
-        gears.MustName(gear => gear.VideoPreview, game.Templates);
+        gears.MayName(gear => gear.SynercyPreview, game.Sprites);
+        gears.MayName(gear => gear.Display_Skill5Icon, game.Sprites);
+        gears.MayName(gear => gear.Display_Skill5SkillID, game.Skills.Ids);
+        gears.MayName(gear => gear.MergeAppearVfx, game.Templates);
+        gears.MayName(gear => gear.VideoPreview, game.Templates);
         gears.MustName(gear => gear.Name, game.Titles);
         gears.MustName(gear => gear.Description, game.Sentences);
-        gears.MustName(gear => gear.SynercyDescription, game.Sentences);
-        gears.MustName(gear => gear.UpgradeID, game.GearUpgrades.Ids);
-        gears.MustName(gear => gear.Gear_Group_ID, game.Masteries.Ids);
-        gears.MustName(gear => gear.Chapter_Unlock, new(id => game.Chapters.Any(chapter => $"{chapter.Level_ID}" == id), "the Level_ID of a chapter"));
+        gears.MayName(gear => gear.SynercyDescription, game.Sentences);
+        gears.MayName(gear => gear.UpgradeID, game.GearUpgrades.Ids);
+        gears.MayName(gear => gear.Gear_Group_ID, game.Masteries.Ids);
+        gears.MayName(gear => gear.Chapter_Unlock, new(id => game.Chapters.Any(chapter => $"{chapter.Level_ID}" == id), "the Level_ID of a chapter"));
 
+        gears.Must(gear => gear.Passive_Skill_ID, gear => gear.Passive_Skill_ID != "" || gear.Active_Skill_ID != 0, "must name a skill, or Active_Skill_ID must: the gear does nothing");
         gears.Must(gear => gear.Gear_power, gear => gear.Gear_power > 0, "must be above 0: it is a factor of all that the gear does");
         gears.Must(gear => gear.ID, gear => !game.Equipment.Has(gear.ID), "must be no id of EquipmentConfig: the profile keeps both in one list");
         gears.MustHave("the first run is played with them", [.. Swords, 41]);
@@ -86,13 +87,13 @@ sealed class GearRules(GameContent game)
         var upgrades = game.GearUpgrades;
         upgrades.MustCountUp(upgrade => upgrade.Level, upgrade => upgrade.ID);
         upgrades.MustName(upgrade => upgrade.Card_ID, game.Currencies.Ids);
-        upgrades.MustName(upgrade => Pairs.Ids(upgrade.CUR), game.Resources);
-        upgrades.MustName(upgrade => Pairs.Ids(upgrade.STAT), game.Stats.Ids);
+        upgrades.MayName(upgrade => Pairs.Ids(upgrade.CUR), game.Resources);
+        upgrades.MayName(upgrade => Pairs.Ids(upgrade.STAT), game.Stats.Ids);
         foreach (var last in upgrades.GroupBy(upgrade => upgrade.ID).Select(levels => levels.Last()))
             if (last.Card_Value < Unreachable) upgrades.Tell(last, last.Card_Value, $"must be {Unreachable} or more: this is the last level, and with enough cards for another its badge never goes out");
 
         game.Masteries.MustCountUp(step => step.Level, step => step.Gear_Group_ID);
-        game.Masteries.MustName(step => step.BUFF, game.Traits.Ids);
+        game.Masteries.MayName(step => step.BUFF, game.Traits.Ids);
         game.Masteries.MustName(step => Pairs.Ids(step.CUR), game.Resources);
         foreach (var (lower, upper) in game.Masteries.Zip(game.Masteries.Skip(1)))
             if (lower.Gear_Group_ID == upper.Gear_Group_ID && upper.Mastery_Milestone <= lower.Mastery_Milestone) game.Masteries.Tell(upper, upper.Mastery_Milestone, "must be above the milestone before it");
@@ -105,7 +106,8 @@ sealed class GearRules(GameContent game)
         var parcels = game.StarBreaks;
         parcels.MustName(parcel => parcel.Currency_ID, game.Currencies.Ids);
         parcels.MustDiffer(parcel => parcel.Currency_ID, "each parcel is counted on its own");
-        parcels.Must(parcels.Select(parcel => parcel.ID).SequenceEqual([1, 2, 3]), "must have the rows 1, 2 and 3: Epic, Legend and Mythic");
+        parcels.Must(parcels.Select(parcel => parcel.ID).SequenceEqual([1, 2, 3]), "must have the rows 1, 2 and 3");
+        parcels.Must(parcel => parcel.Name, parcel => parcel.Name is "Epic" or "Legend" or "Mythic", "must be Epic, Legend or Mythic: the parcels' looks go by it");
         parcels.Must(parcel => parcel.NextTierID, parcel => parcel.NextTierID == parcel.ID + 1, "must be the next row's ID; the last one names a row that is not there");
         parcels.Must(parcel => parcel.UpSize_Weight_1, parcel => parcel.UpSize_Weight_1 + parcel.UpSize_Weight_2 + parcel.UpSize_Weight_3 + parcel.UpSize_Weight_4 > 0, "must be above 0, or another weight beside it");
         parcels.Must(parcel => parcel.Fail_Weight, parcel => parcel.Fail_Weight + parcel.SizeUpgrade_Weight + parcel.TierUpgrade_Weight > 0, "must be above 0, or another weight beside it");
@@ -117,8 +119,8 @@ sealed class GearRules(GameContent game)
         buildings.MustName(building => building.Asset, game.Sprites);
         buildings.MustName(building => building.Name, game.Titles);
         buildings.MustName(building => building.Description, game.Sentences);
-        buildings.MustName(building => building.SynercyDescription, game.Sentences);
-        buildings.MustName(building => building.Passive_Skill_ID.Split(';'), game.Skills.Ids);
+        buildings.MayName(building => building.SynercyDescription, game.Sentences);
+        buildings.MayName(building => building.Passive_Skill_ID.Split(';'), game.Skills.Ids);
         buildings.MustName(building => building.PressSfx, game.Sounds);
         buildings.MustName(building => building.PlaceSfx, game.Sounds);
         buildings.MustName(building => building.MergeAppearVfx, game.Templates);

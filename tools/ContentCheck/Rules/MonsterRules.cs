@@ -4,6 +4,7 @@ namespace Mislaid.ContentCheck.Rules;
 sealed class MonsterRules(GameContent game)
 {
     static readonly string[] Conditions = ["PLAYERINRANGE", "PLAYERINRANGEX", "LESSHP", "GREATERHP"];
+    static readonly string[] Actions = ["CAST", "PHASE", "MOVETOENEMY", "MOVEBY"];
     static readonly StatName[] FactorsOfThePlayer = [StatName.Attack, StatName.MaxHealth, StatName.AttackSpeed, StatName.HealingProficiency, StatName.ShieldingProficiency];
 
     public void Check()
@@ -18,10 +19,10 @@ sealed class MonsterRules(GameContent game)
         var monsters = game.Monsters;
         monsters.MustName(monster => monster.Asset, game.Sprites);
         monsters.MustName(monster => monster.Name, game.Titles);
-        monsters.MustName(monster => monster.SkillPassive_ID.Split(','), game.Skills.Ids);
-        monsters.MustName(monster => monster.Behaviour_ID, game.Behaviours.Ids);
+        monsters.MayName(monster => monster.SkillPassive_ID.Split(','), game.Skills.Ids);
+        monsters.MayName(monster => monster.Behaviour_ID, game.Behaviours.Ids);
         monsters.MustName(monster => monster.MovementCurve == "" ? "" : "ScriptableObjects/MonsterMovementCurves/" + monster.MovementCurve, game.Templates);
-        monsters.MustName(monster => monster.SpawnVfx, game.Templates);
+        monsters.MayName(monster => monster.SpawnVfx, game.Templates);
 
         monsters.Where(monster => monster.Behaviour_ID == 0).Must(monster => monster.SkillActive_ID, AttacksByItself,
             "must be a skill that casts by itself (no ManualCast) at \"player\" or \"enemy.default\", or the Keeper never fights");
@@ -33,6 +34,8 @@ sealed class MonsterRules(GameContent game)
     void CheckBehaviours()
     {
         var behaviours = game.Behaviours;
+        behaviours.MustName(row => row.Id, new(id => game.Monsters.Any(monster => $"{monster.Behaviour_ID}" == id), "the Behaviour_ID of a row in MonsterConfig"));
+        behaviours.Must(row => row.Action, row => Actions.Contains(row.Action), $"must be one of {string.Join(", ", Actions)}");
         var conditional = behaviours.Where(row => row.Condition != "");
         conditional.Must(row => row.Condition, row => Conditions.Contains(Keyword(row.Condition)), $"must be one of {string.Join(", ", Conditions)}, if wanted with \"NOT \" before it");
         conditional.Must(row => row.ConditionParams, row => float.TryParse(row.ConditionParams, CultureInfo.InvariantCulture, out _), "must be a number: the distance, or the share of the HP");

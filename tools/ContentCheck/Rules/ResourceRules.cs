@@ -47,6 +47,7 @@ sealed class ResourceRules(GameContent game)
         bundles.MustName(bundle => bundle.Name, game.Titles);
         bundles.MustName(bundle => bundle.Desc, game.Sentences);
         bundles.MustName(bundle => bundle.REWARD.SelectMany(Pairs.Ids), game.Resources);
+        bundles.Must(bundle => bundle.REWARD, bundle => !bundle.REWARD.SelectMany(Pairs.Ids).Contains($"{ResourceId.CombatGold}"), "must not hold the gold of the run (102): the run may be over when it is opened");
         bundles.Must(bundle => bundle.WEIGHT, bundle => bundle.WEIGHT.Length == bundle.REWARD.Length && bundle.WEIGHT.All(weight => weight > 0), "must hold a weight above 0 for each REWARD");
     }
 }

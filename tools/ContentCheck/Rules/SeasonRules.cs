@@ -12,10 +12,10 @@ sealed class SeasonRules(GameContent game)
         seasons.MustName(season => season.Extra_Reward_Description, game.Sentences);
         seasons.MustName(season => season.Extra_Reward_Max_Description, game.Sentences);
         seasons.MustName(season => season.Buy_Shop_ID, game.ShopPacks.Ids);
-        seasons.MustName(season => season.Luxury_Buy_Shop_ID, game.ShopPacks.Ids);
+        seasons.MayName(season => season.Luxury_Buy_Shop_ID, game.ShopPacks.Ids);
         seasons.MustName(season => season.End_Mail_ID, game.Mails.Ids);
         seasons.MustDiffer(season => season.End_Mail_ID, "the profile remembers a sent letter by its id");
-        seasons.Must(season => season.Chapter_Unlock, season => game.Chapters.Has(season.Chapter_Unlock), "must be a chapter, or the season never begins");
+        seasons.MustName(season => season.Chapter_Unlock, game.Chapters.Ids);
         seasons.Must(season => season.Duration, season => season.Duration > 0, "must be above 0: the season lasts so many days");
         seasons.Must(season => season.Start_Time, season => season.Start_Time == 0, "must be 0: a season begins when its chapter is reached, and the countdown would show nonsense");
         seasons.Must(seasons.Any(season => season.Is_Luxury) && seasons.Any(season => !season.Is_Luxury), "needs seasons with and without Is_Luxury: both looks are in use");
@@ -36,10 +36,10 @@ sealed class SeasonRules(GameContent game)
         var regular = levels.Where(level => !level.Is_Extra);
         regular.Must(level => level.Level_Price, level => level.Level_Price.StartsWith($"{ResourceId.Gems}|"), "must be in gems (103): the button asks for no other currency");
         // A missing pack leaves the badge of its track lit for ever.
-        regular.Must(level => level.Free_Reward_ID, level => game.RewardPacks.Has(level.Free_Reward_ID), "must be a row of RewardConfig");
-        regular.Must(level => level.Premium_Reward_ID, level => game.RewardPacks.Has(level.Premium_Reward_ID), "must be a row of RewardConfig");
-        regular.Where(level => game.Seasons.Any(season => season.Pass_ID == level.Pass_ID && season.Is_Luxury)).Must(level => level.Luxury_Reward_ID, level => game.RewardPacks.Has(level.Luxury_Reward_ID), "must be a row of RewardConfig: the season has a luxury track");
-        levels.Where(level => level.Is_Extra).Must(level => level.Extra_Reward_ID, level => game.RewardPacks.Has(level.Extra_Reward_ID), "must be a row of RewardConfig");
+        regular.MustName(level => level.Free_Reward_ID, game.RewardPacks.Ids);
+        regular.MustName(level => level.Premium_Reward_ID, game.RewardPacks.Ids);
+        regular.Where(level => game.Seasons.Any(season => season.Pass_ID == level.Pass_ID && season.Is_Luxury)).MustName(level => level.Luxury_Reward_ID, game.RewardPacks.Ids);
+        levels.Where(level => level.Is_Extra).MustName(level => level.Extra_Reward_ID, game.RewardPacks.Ids);
     }
 
     void CheckQuests()

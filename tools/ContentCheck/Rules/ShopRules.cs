@@ -20,15 +20,15 @@ sealed class ShopRules(GameContent game)
     {
         var packs = game.ShopPacks;
         packs.MustName(pack => pack.Name, game.Titles);
-        packs.MustName(pack => pack.Description, game.Sentences);
-        packs.MustName(pack => pack.FakeMultipeValue, game.Titles);
+        packs.MayName(pack => pack.Description, game.Sentences);
+        packs.MayName(pack => pack.FakeMultipeValue, game.Titles);
         packs.Where(pack => pack.Category != nameof(ShopCategory.ChapterPack)).MustName(pack => pack.Icon, game.Sprites);
         packs.Where(pack => pack.Category == nameof(ShopCategory.ChapterPack)).MustName(pack => "ShopChapterPack/" + pack.Icon, game.Templates);
-        packs.MustName(pack => Pairs.Ids(pack.Reward), game.Resources);
-        packs.MustName(pack => Pairs.Ids(pack.DailyBonus), game.Resources);
-        packs.MustName(pack => Pairs.Ids(pack.IngameCurrencyCost), game.Currencies.Ids);
-        packs.MustName(pack => pack.GachaChestId, game.Chests.Ids);
-        packs.MustName(pack => pack.UnlockAtChapter, game.Chapters.Ids);
+        packs.MayName(pack => Pairs.Ids(pack.Reward), game.Resources);
+        packs.MayName(pack => Pairs.Ids(pack.DailyBonus), game.Resources);
+        packs.MayName(pack => Pairs.Ids(pack.IngameCurrencyCost), game.Currencies.Ids);
+        packs.MayName(pack => pack.GachaChestId, game.Chests.Ids);
+        packs.MayName(pack => pack.UnlockAtChapter, game.Chapters.Ids);
 
         packs.MustHave("an advert can be skipped with a ticket from there", AdvertTickets);
         packs.Where(pack => AdvertTickets.Contains(pack.Id)).Must(pack => pack.Reward, pack => Pairs.Ids(pack.Reward).Contains($"{ResourceId.AdsTicket}"), $"must hold advert tickets ({ResourceId.AdsTicket})");
@@ -40,7 +40,7 @@ sealed class ShopRules(GameContent game)
 
         packs.Must(pack => pack.IapProductId, pack => pack.IsIap == (pack.IapProductId != ""), "must name a product of the store if IsIap is set, and only then");
         packs.Where(pack => pack.IapProductId != "").MustDiffer(pack => pack.IapProductId, "the store would not know which pack was bought");
-        packs.MustName(pack => pack.IapProductId, game.Products);
+        packs.MayName(pack => pack.IapProductId, game.Products);
         foreach (var missing in AdvertRemovals.Where(product => packs.All(pack => pack.IapProductId != product))) packs.Must(false, $"needs a pack with the product {missing}: the game offers it");
     }
 
@@ -67,9 +67,9 @@ sealed class ShopRules(GameContent game)
         chests.MustHave("the game opens it", [.. GlobalConfigs.BlueChestIds, .. GlobalConfigs.PurpleChestIds, .. GlobalConfigs.YelloChestIds, GlobalConfigs.GachaFixId]);
         chests.MustName(chest => chest.Chest_Name, game.Titles);
         chests.MustName(chest => chest.Chest_Description, game.Sentences);
-        chests.MustName(chest => chest.Banner, game.Templates);
+        chests.MayName(chest => chest.Banner, game.Templates);
         chests.MustName(chest => chest.Pity_Description_1, game.Sentences);
-        chests.MustName(chest => chest.Pity_Description_2, game.Sentences);
+        chests.MayName(chest => chest.Pity_Description_2, game.Sentences);
         chests.Must(chest => chest.Pity_Description_1, chest => chest.Pity_Description_1 == "" || Texts.Get(chest.Pity_Description_1).Contains("{[0]}"), "must have the slot {[0]} for the draws that are left");
         chests.Must(chest => chest.Pity_Description_2, chest => chest.Pity_Description_2 == "" || Texts.Get(chest.Pity_Description_2).Contains("{[0]}"), "must have the slot {[0]} for the draws that are left");
         chests.Must(chest => chest.Pity_Eqm_GroupID_1, chest => chest.Pity_Attempt_1 == 0 || HasItems(chest, chest.Pity_Eqm_GroupID_1), "must be a Group_ID of the chest's items in GachaChestConfig, or the promise cannot be kept");
@@ -84,6 +84,7 @@ sealed class ShopRules(GameContent game)
         var items = game.ChestItems;
         items.MustName(item => item.Chest_ID, chests.Ids);
         items.MustName(item => item.Item_ID, game.Resources);
+        items.Must(item => item.Quantity, item => item.Quantity > 0, "must be above 0, or the draw gives nothing");
         items.Must(item => item.Weight, item => item.Weight > 0, "must be above 0, or the item is listed and never drawn");
         // The screen shows one chance for each rank.
         foreach (var rank in items.GroupBy(item => (item.Chest_ID, Rank: game.Equipment.Where(row => row.Id == item.Item_ID).Select(row => (row.Rarity, row.RarityLevel)).FirstOrDefault())))
@@ -115,7 +116,7 @@ sealed class ShopRules(GameContent game)
         var steps = game.ChainSteps;
         steps.MustCountUp(step => step.Level, step => step.GroupID);
         steps.MustName(step => Pairs.Ids(step.Reward), game.Resources);
-        steps.MustName(step => step.Shop_ID, game.ShopPacks.Ids);
+        steps.MayName(step => step.Shop_ID, game.ShopPacks.Ids);
         steps.Must(step => step.Shop_ID, step => step.Is_Iap == (step.Shop_ID != 0), "must name the pack of ShopConfig that sells the step if Is_Iap is set, and only then");
         foreach (var chain in steps.GroupBy(step => step.GroupID))
             if (chain.Count() % 4 == 3) steps.Tell(chain.Last(), chain.Last().Level, "must not be the last one: a chain of 3, 7, 11 ... steps ends on the wrong side of its connector");

@@ -1,7 +1,9 @@
+using System.Text.RegularExpressions;
+
 namespace Mislaid.ContentCheck.Rules;
 
 /// <summary>What gears, traits, Keepers, equipment and the weather do.</summary>
-sealed class SkillRules(GameContent game)
+sealed partial class SkillRules(GameContent game)
 {
     static readonly string[] Targets = ["player", "self", "gear", "gearnearby", "other", "allgears", "allgearinbag", "owner"];
     static readonly string[] Filters = ["default", "nearest", "farthest", "lowesthp", "highesthp", "random"];
@@ -24,38 +26,39 @@ sealed class SkillRules(GameContent game)
     public void Check()
     {
         var skills = game.Skills;
-        skills.MustName(skill => skill.Active_Skill_Icon, game.Sprites);
-        skills.MustName(skill => skill.ProjectileSprite, game.Sprites);
-        skills.MustName(skill => skill.Projectile_Behaviour == "" ? "" : "ProjectileBehaviours/" + skill.Projectile_Behaviour, game.Templates);
-        skills.MustName(skill => skill.ActivateVfx, game.Templates);
-        skills.MustName(skill => skill.ProjectileAppearVfx, game.Templates);
-        skills.MustName(skill => skill.TrailVfx, game.Templates);
-        skills.MustName(skill => skill.HitVfx, game.Templates);
-        skills.MustName(skill => skill.HitAttachVfx, game.Templates);
-        skills.MustName(skill => RawDataStorage.GetEffectDatas(skill.EffectDatas).Select(effect => effect.HitVfxName), game.Templates);
-        skills.MustName(skill => skill.HitSfx.Split(','), game.Sounds);
-        skills.MustName(skill => skill.ProjectileAppearSfx, game.Sounds);
-        skills.MustName(skill => skill.ProjectileSkills.Split(';'), skills.Ids);
-        skills.MustName(skill => skill.Description, game.Sentences);
-        skills.MustName(skill => skill.SynercyText, game.Titles);
-        skills.MustName(skill => skill.DisplaySkillName, game.Titles);
-        skills.MustName(skill => skill.DisplaySkillDescription, game.Sentences);
+        skills.MayName(skill => skill.Active_Skill_Icon, game.Sprites);
+        skills.MayName(skill => skill.ProjectileSprite, game.Sprites);
+        skills.MayName(skill => skill.Projectile_Behaviour == "" ? "" : "ProjectileBehaviours/" + skill.Projectile_Behaviour, game.Templates);
+        skills.MayName(skill => skill.ActivateVfx, game.Templates);
+        skills.MayName(skill => skill.ProjectileAppearVfx, game.Templates);
+        skills.MayName(skill => skill.TrailVfx, game.Templates);
+        skills.MayName(skill => skill.HitVfx, game.Templates);
+        skills.MayName(skill => skill.HitAttachVfx, game.Templates);
+        skills.MayName(skill => RawDataStorage.GetEffectDatas(skill.EffectDatas).Select(effect => effect.HitVfxName), game.Templates);
+        skills.MayName(skill => skill.HitSfx.Split(','), game.Sounds);
+        skills.MayName(skill => skill.ProjectileAppearSfx, game.Sounds);
+        skills.MayName(skill => skill.ProjectileSkills.Split(';'), skills.Ids);
+        skills.MayName(skill => skill.Description, game.Sentences);
+        skills.MayName(skill => skill.SynercyText, game.Titles);
+        skills.MayName(skill => skill.DisplaySkillName, game.Titles);
+        skills.MayName(skill => skill.DisplaySkillDescription, game.Sentences);
 
-        skills.MustName(skill => skill.FloatGearAnimation.Split(';').Select(command => command.Split(',')[0]), Words("an animation of floating gears", Animations));
-        skills.MustName(skill => skill.ProjectileColliderType.ToLowerInvariant(), Words("a shape", ["box", "circle"]));
-        skills.MustName(skill => Trigger(skill.PassiveOptions), Words("a trigger", Triggers));
-        skills.MustName(skill => TargetWords(skill.Target_type), Words("a kind of target", [.. Targets, .. Filters, "team", "enemy", "teamnenemy"]));
+        skills.MayName(skill => skill.FloatGearAnimation.Split(';').Select(command => command.Split(',')[0]), Words("an animation of floating gears", Animations));
+        skills.MayName(skill => skill.ProjectileColliderType.ToLowerInvariant(), Words("a shape", ["box", "circle"]));
+        skills.MayName(skill => Trigger(skill.PassiveOptions), Words("a trigger", Triggers));
+        skills.MayName(skill => TargetWords(skill.Target_type), Words("a kind of target", [.. Targets, .. Filters, "team", "enemy", "teamnenemy"]));
         skills.Where(skill => skill.Target_type != "" && !Targets.Contains(TargetWords(skill.Target_type)[0]))
             .Must(skill => skill.Target_type, skill => skill.Target_type.Contains('.'), "must name a filter after the side, as in \"enemy.nearest\"");
+        skills.Where(skill => Trigger(skill.PassiveOptions) != "metastat").Must(skill => skill.Target_type, skill => skill.Target_type != "", "must say whom the skill is for, or it finds nobody");
         skills.MustHave("the first chapter's boss falls to the red sword", 3700309, 370030901, 370030902, 370030903);
         skills.Where(skill => skill.Projectile_Behaviour.Contains("Melee")).Must(skill => skill.Range, skill => skill.Range != "", "must say how far it reaches, or it is swung at everybody");
         skills.Must(skill => skill.Use_Limit, skill => skill.Use_Limit != "0", "must not be 0, or it is never cast; leave it empty for no limit");
         skills.Where(skill => Trigger(skill.PassiveOptions) == "activeifanygearnearby" || skill.Target_type.StartsWith("gearnearby"))
-            .Must(skill => skill.NearbyPositions, skill => skill.NearbyPositions != "", "must list the cells that count as nearby, or nothing ever is");
+            .Must(skill => skill.NearbyPositions, skill => Cells().IsMatch(skill.NearbyPositions), "must list the cells that count as nearby, as in \"(1;0)|(-1;0)\", or nothing ever is");
 
         // Gears compare tags letter by letter, and their own are in lower case without blanks.
-        skills.MustName(skill => GearTags(skill.PassiveOptions), game.GearTags.Ids);
-        skills.MustName(skill => GearTags(skill.Target_type), game.GearTags.Ids);
+        skills.MayName(skill => GearTags(skill.PassiveOptions), game.GearTags.Ids);
+        skills.MayName(skill => GearTags(skill.Target_type), game.GearTags.Ids);
 
         foreach (var skill in skills) CheckEffects(skill);
     }
@@ -108,6 +111,9 @@ sealed class SkillRules(GameContent game)
     // "word;id;tag,tag;...", for the words that look for gears.
     static string[] GearTags(string options) =>
         options.Split(';') is [var word, _, var tags, ..] && word.Contains("gear", StringComparison.OrdinalIgnoreCase) ? tags.Split(',') : [];
+
+    [GeneratedRegex(@"^\(-?\d+;-?\d+\)(\|\(-?\d+;-?\d+\))*$")]
+    private static partial Regex Cells();
 
     static Names Words(string what, string[] words) => new(words.Contains, $"{what}: {string.Join(", ", words)}");
 }

@@ -21,14 +21,13 @@ sealed class WaveRules(GameContent game)
         foreach (var (before, wave) in waves.Zip(waves.Skip(1)))
             if (game.IsChapter(wave) && (!game.IsChapter(before) || wave.ID < before.ID)) waves.Tell(wave, wave.ID, "must stand in the order of the chapters, before all dungeons: milestones are listed by row");
         waves.MustName(wave => wave.Spawn_Group_ID, game.Spawns.Ids);
-        waves.MustName(wave => wave.InitialGearsPool.Split(','), game.Gears.Ids);
-        waves.MustName(wave => wave.InitGearsLayout.Split('|').Select(gear => gear.Split(',')[0]), game.Gears.Ids);
-        waves.MustName(wave => wave.InitialBuffPool.Split(','), game.Traits.Ids);
-        waves.MustName(wave => wave.Enviroment_Skill_ID.Split(';'), game.Skills.Ids);
-        waves.MustName(wave => wave.Environment_Skill_Icon.Split(';'), game.Sprites);
-        waves.MustName(wave => wave.Environment_Skill_Description.Split(';'), game.Sentences);
+        waves.MayName(wave => wave.InitialGearsPool.Split(','), game.Gears.Ids);
+        waves.MayName(wave => wave.InitGearsLayout.Split('|').Select(gear => gear.Split(',')[0]), game.Gears.Ids);
+        waves.MayName(wave => wave.InitialBuffPool.Split(','), game.Traits.Ids);
+        waves.MayName(wave => wave.Enviroment_Skill_ID.Split(';'), game.Skills.Ids);
+        waves.MayName(wave => wave.Environment_Skill_Icon.Split(';'), game.Sprites);
+        waves.MayName(wave => wave.Environment_Skill_Description.Split(';'), game.Sentences);
 
-        waves.Must(wave => wave.Spawn_Group_ID, wave => wave.Spawn_Group_ID != 0, "must name a group of SpawnConfig: the wave would be empty");
         waves.Must(wave => wave.Chest_ID, wave => wave.Chest_ID > 0, "must name a row of CombatChestConfig: without a gear chest nobody gets to pack the Bag");
         waves.Must(wave => wave.InitialBuffPool, wave => wave.InitialBuffPool.Split(',').Length <= 3, "must name at most three traits: no more are offered at once");
         waves.Must(wave => wave.Environment_Skill_Icon, wave => wave.Environment_Skill_Icon.Split(';').Length == wave.Environment_Skill_Description.Split(';').Length,
@@ -43,9 +42,9 @@ sealed class WaveRules(GameContent game)
     void CheckPay()
     {
         var waves = game.Waves;
-        waves.MustName(wave => Pairs.Ids(wave.CUR), game.Resources);
+        waves.MayName(wave => Pairs.Ids(wave.CUR), game.Resources);
         waves.MustName(wave => Pairs.Ids(wave.Chest), game.Resources);
-        waves.MustName(wave => Pairs.Ids(wave.DropBundleIds), game.Resources);
+        waves.MayName(wave => Pairs.Ids(wave.DropBundleIds), game.Resources);
 
         // The run is over when these are paid out, so pocket change would be lost.
         const string onlyInChests = "must not hold the gold of the run (102): it belongs into Chest";
@@ -71,8 +70,6 @@ sealed class WaveRules(GameContent game)
         spawns.MustName(spawn => spawn.Monster_ID, game.Monsters.Ids);
         spawns.MustName(spawn => spawn.Monster_Level, game.MonsterLevels.Ids);
         spawns.MustName(spawn => spawn.Spawn_Group_ID, new(game.Waves.Select(wave => $"{wave.Spawn_Group_ID}").ToHashSet().Contains, "the Spawn_Group_ID of a wave in LevelConfig"));
-        spawns.Must(spawn => spawn.Monster_ID, spawn => spawn.Monster_ID != 0, "must name a Keeper");
-        spawns.Must(spawn => spawn.Monster_Level, spawn => spawn.Monster_Level != 0, "must be a row of MonsterLevelConfig");
         spawns.Must(spawn => spawn.Portal_ID, spawn => spawn.Portal_ID.Split('|').All(portal => int.TryParse(portal, out var number) && number > 0), "must list the portals from 1, as in \"1|2|3\"");
         spawns.Must(spawn => spawn.End_Time, spawn => spawn.End_Time > spawn.Start_time, "must be later than Start_time, or nobody comes");
         spawns.Must(spawn => spawn.Loop_Interval, spawn => spawn.Loop_Interval != 0, "must be the seconds between two rounds, or below 0 for a single one");
@@ -84,7 +81,7 @@ sealed class WaveRules(GameContent game)
         var bosses = game.Monsters.Where(monster => monster.HasBossBar).Select(monster => monster.ID).ToHashSet();
         foreach (var wave in spawns.Where(spawn => bosses.Contains(spawn.Monster_ID)).GroupBy(spawn => spawn.Spawn_Group_ID))
             foreach (var late in wave.Where(spawn => spawn.Start_time != wave.First().Start_time)) spawns.Tell(late, late.Start_time, "must be the same for all bosses of the wave: it ends when the first ones are beaten");
-        game.Waves.Where(wave => wave.Boss_Wave).Must(wave => wave.Boss_Wave, wave => spawns.Any(spawn => spawn.Spawn_Group_ID == wave.Spawn_Group_ID && bosses.Contains(spawn.Monster_ID)), "must be false, or a boss must come");
+        game.Waves.Must(wave => wave.Boss_Wave, wave => wave.Boss_Wave == spawns.Any(spawn => spawn.Spawn_Group_ID == wave.Spawn_Group_ID && bosses.Contains(spawn.Monster_ID)), "must say whether a boss comes");
     }
 
     void CheckGearChests()
@@ -103,9 +100,9 @@ sealed class WaveRules(GameContent game)
 
     void CheckPrices()
     {
-        game.SlotPrices.MustCountUp(slot => slot.Slot, _ => "");
+        game.SlotPrices.MustCountUp(slot => slot.Slot);
         game.SlotPrices.Must(game.SlotPrices.Count() >= LargestBag, $"needs {LargestBag} rows, one for each cell of the largest bag");
-        game.RecycleValues.MustCountUp(target => target.Level, _ => "");
+        game.RecycleValues.MustCountUp(target => target.Level);
         game.RecycleValues.Must(target => target.Value, target => target.Value >= 1, "must be 1 or more, or the bin is always full");
         game.RerollPrices.Must(prices => prices.data, prices => prices.data.Length > 1, "must hold a label and at least one price");
     }
