@@ -10,6 +10,8 @@ public sealed partial class RewardReceivedPopup
     readonly RewardPrizes _rewardItemContainer = new();
     readonly Label _subtitle = new("REWARD/IntoTheBag", Style.Quiet with { Size = 42 });
     readonly UiObject _hero = new("Hero") { Width = PanelWidth, Height = HeroHeight };
+    readonly Column _content = new("Content", 0) { Anchor = Anchor.Center };
+    readonly UiObject _light = new("Light") { Anchor = Anchor.Stretch, Overhang = 0 };
     readonly Stage _stage = new() { Anchor = Anchor.Bottom, Position = new(-40, 20) };
     float _screenHeight;
 
@@ -17,7 +19,10 @@ public sealed partial class RewardReceivedPopup
     {
         var popup = new RewardReceivedPopup();
         var claim = new Button("REWARD/Claim", Tone.Green) { Size = new(430, ButtonHeight), Radius = 44, Sound = "UI_ButtonClick2", OnClick = popup.HidePopup };
-        return new Popup(nameof(UINameType.Modal_RewardReceivePopup), popup.Layout(claim)) { CloseButton = claim, OpenSound = "UI_Reward_Appear", Components = [popup] };
+        var screen = new Popup(nameof(UINameType.Modal_RewardReceivePopup), popup.Layout(claim)) { CloseButton = claim, OpenSound = "UI_Reward_Appear", Components = [popup] };
+        // It stands still while the rest pops in: to scale so much light would take long.
+        screen.Veil.Add(popup._light);
+        return screen;
     }
 
     UiObject Layout(Button claim)
@@ -32,10 +37,13 @@ public sealed partial class RewardReceivedPopup
                 new Ribbon("REWARD/Title", Tone.Coral, Style.Title with { Size = 76 }) { IgnoresLayout = true, Anchor = Anchor.Top, Pivot = Anchor.Center, Y = -12, Size = new(800, 136) },
             ],
         };
-        _hero.Add(new UiObject("Light", Light) { Anchor = Anchor.Center, Size = new(10), Overhang = 1300 });
         _hero.Add(_stage);
         foreach (var actor in (SceneObject[])[Confetti(-4.5f), Confetti(0), Confetti(4.5f), CheeringTansy()]) _stage.Add(actor);
-        return new Column("Content", 0) { Anchor = Anchor.Center, Children = [_hero, panel, new UiObject("Gap") { Height = 50 }, claim] };
+        _content.Add(_hero);
+        _content.Add(panel);
+        _content.Add(new UiObject("Gap") { Height = 50 });
+        _content.Add(claim);
+        return _content;
     }
 
     // The prizes go first: when they need the room, Tansy is smaller, and at last they scroll.
@@ -46,6 +54,8 @@ public sealed partial class RewardReceivedPopup
         _rewardItemContainer.Fit(room - LeastHeroHeight);
         _hero.Height = Math.Min(HeroHeight, room - _rewardItemContainer.Height);
         _stage.Scale = new(_hero.Height / HeroHeight);
+        var above = (_content.Height - _hero.Height) / 2;
+        _light.Look = (c, box) => Light(c, new(box.MidX, box.MidY - above));
     }
 
     protected override void OnUpdate()
@@ -63,9 +73,8 @@ public sealed partial class RewardReceivedPopup
         return tansy;
     }
 
-    static void Light(SKCanvas c, SKRect box)
+    static void Light(SKCanvas c, SKPoint middle)
     {
-        SKPoint middle = new(box.MidX, box.MidY);
         using (var warm = Paints.Radial(middle, 820, Palette.Gold.Fade(.85f), Palette.CoralLight.Fade(.3f), Palette.CoralLight.Fade(0))) c.DrawCircle(middle, 820, warm);
         c.Rays(middle.X, middle.Y, 1250, Palette.TitleOnCoral.Fade(.2f));
         using var bright = Paints.Radial(middle, 380, Palette.TitleOnGreen, Palette.GoldLight.Fade(.5f), Palette.GoldLight.Fade(0));
