@@ -16,6 +16,7 @@ public static class GameStart
         _ = CustomEffectManager.Instance;
         _ = RewardManager.Instance;
         Scenes.Persistent.Add(SoundManager.Build());
+        Scenes.Persistent.Add(ScreenTapVFXSpawner.Build());
         Scenes.Register(TitleScene.Name, TitleScene.Build);
         Scenes.Register(SpriteGallery.SceneName, SpriteGallery.BuildScene);
         Scenes.Open(scene ?? TitleScene.Name);

@@ -8,7 +8,7 @@ public sealed class FloatingTextTests : IDisposable
 
     public FloatingTextTests()
     {
-        _game.Root.Add(new SceneObject("Texts") { _spawner });
+        _game.Root.Add(new SceneObject("Texts") { Position = new(50, 50), Components = [_spawner] });
         _game.Step(20); // no channel has to wait for its first text
     }
 
@@ -124,6 +124,6 @@ public sealed class FloatingTextTests : IDisposable
         return made;
     }
 
-    List<WorldText> Letters() => [.. _spawner.Object.GetAllInChildren<WorldText>()];
+    List<WorldText> Letters() => [.. _game.Root.GetAllInChildren<WorldText>()];
     string[] Shown() => [.. Letters().Select(text => text.Text)];
 }

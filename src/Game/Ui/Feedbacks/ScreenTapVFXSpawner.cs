@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Answers every tap on the screen, wherever it falls. There is one for the whole game.</summary>
+/// <summary>Answers every tap on the screen, wherever it falls, and on buttons also for the hand. There is one for the whole game.</summary>
 public sealed class ScreenTapVFXSpawner : Component
 {
     // Above everything: it belongs to the finger, not to the screen.
@@ -34,10 +34,15 @@ public sealed class ScreenTapVFXSpawner : Component
         Object.SetParent(Scenes.Persistent.Root, keepWorld: false);
     }
 
+    protected override void OnEnable() => Button.Clicked += Touch;
+    protected override void OnDisable() => Button.Clicked -= Touch;
+
     protected override void OnUpdate()
     {
         if (!Input.Pressed) return;
         _tapFeedback.Object.Position = Input.Position / Camera.CanvasUnits;
         _tapFeedback.Play();
     }
+
+    static void Touch(Button button) => Globals.VibrateButton();
 }

@@ -15,6 +15,8 @@ public sealed partial class FloatingTextSpawner
     readonly SimpleObjectPoolAuto[] _floatingTextUiPools = [Pool(() => BuildMessage(rise: .7f)), Pool(() => BuildMessage(rise: 0))];
     readonly Stage _overInterface = new("Texts") { Anchor = Anchor.Stretch, Pivot = Anchor.BottomLeft };
 
+    Canvas? _canvas;
+
     public FloatingTextSpawner()
     {
         _takeNumber = at => Take(_floatingTextPool, isOnInterface: false, at);
@@ -28,7 +30,9 @@ public sealed partial class FloatingTextSpawner
     protected override void OnCreate()
     {
         _instance = this;
-        Object.Add(new Canvas("Floating texts", CanvasOrder) { BlocksHits = false, Children = [_overInterface] });
+        // Not below its own object: that may stand anywhere in the world.
+        _canvas = new("Floating texts", CanvasOrder) { BlocksHits = false, Children = [_overInterface] };
+        Object.Scene!.Root.Add(_canvas);
     }
 
     protected override void OnDestroy()
@@ -37,6 +41,7 @@ public sealed partial class FloatingTextSpawner
         _floatingTextUiPool.Dispose();
         _synercyFloatingTextUiPool.Dispose();
         foreach (var pool in _floatingTextUiPools) pool.Dispose();
+        _canvas!.Destroy();
     }
 
     SceneObject Take(SimpleObjectPoolAuto pool, SceneObject source, Vector3 at) => Take(pool, source is UiObject, at);

@@ -3,8 +3,6 @@ namespace Game.Combat;
 /// <summary>What the player can set: each switch takes effect at once and is kept on this device.</summary>
 public sealed class SettingPopup : PausePopup
 {
-    readonly Switch _masterSoundToggle = new(), _musicToggle = new(), _soundToggle = new(), _screenshakeToggle = new(), _hapticToggle = new();
-
     public static void OnOffMasterSound(bool on)
     {
         Globals.MasterSoundOn = on;
@@ -46,22 +44,6 @@ public sealed class SettingPopup : PausePopup
         new Button("SETTING/Consent", Tone.Plum, Style.Caption) { Anchor = Anchor.StretchTop, Height = 84, Components = [new WithdrawConsentButton()] },
         new Label("SETTING/Version", Style.Small) { Components = [new AppVersionText()] });
 
-    protected override void OnStart()
-    {
-        Bind(_masterSoundToggle, Globals.MasterSoundOn, OnOffMasterSound);
-        Bind(_musicToggle, Globals.MusicOn, OnOffMusic);
-        Bind(_soundToggle, Globals.SoundOn, OnOffSound);
-        Bind(_screenshakeToggle, Globals.ScreenShakeOn, OnOffScreenShake);
-        Bind(_hapticToggle, Globals.HapticOn, OnOffHaptic);
-
-        static void Bind(Toggle toggle, bool isOn, Action<bool> onChanged)
-        {
-            toggle.IsOn = isOn;
-            toggle.Changed += onChanged;
-            toggle.Changed += PlayHaptic;
-        }
-    }
-
     static Popup Build(string name, params UiObject[] more)
     {
         var popup = new SettingPopup();
@@ -71,15 +53,17 @@ public sealed class SettingPopup : PausePopup
             Anchor = Anchor.StretchTop,
             Children =
             [
-                new SettingRow("speaker-high-volume", "SETTING/MasterSound", popup._masterSoundToggle),
-                new SettingRow("musical-note", "SETTING/Music", popup._musicToggle),
-                new SettingRow("bell", "SETTING/Sound", popup._soundToggle),
-                new SettingRow("collision", "SETTING/ScreenShake", popup._screenshakeToggle),
-                new SettingRow("mobile-phone", "SETTING/Haptic", popup._hapticToggle, note: Haptics.Device is null ? "SETTING/Haptic_NoDevice" : ""),
+                new SettingRow("speaker-high-volume", "SETTING/MasterSound", Switch(() => Globals.MasterSoundOn, OnOffMasterSound)),
+                new SettingRow("musical-note", "SETTING/Music", Switch(() => Globals.MusicOn, OnOffMusic)),
+                new SettingRow("bell", "SETTING/Sound", Switch(() => Globals.SoundOn, OnOffSound)),
+                new SettingRow("collision", "SETTING/ScreenShake", Switch(() => Globals.ScreenShakeOn, OnOffScreenShake)),
+                new SettingRow("mobile-phone", "SETTING/Haptic", Switch(() => Globals.HapticOn, OnOffHaptic), note: Haptics.Device is null ? "SETTING/Haptic_NoDevice" : ""),
                 new SettingRow("globe-showing-europe-africa", "SETTING/Language", SettingPopup_Language.BuildOpener()),
             ],
         });
         foreach (var element in more) card.Add(element);
         return new Popup(name, card) { popup };
     }
+
+    static Switch Switch(Func<bool> isOn, Action<bool> onSwitched) => new(isOn()) { Components = [new SettingToggle(isOn, onSwitched)] };
 }
