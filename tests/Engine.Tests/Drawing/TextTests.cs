@@ -41,6 +41,16 @@ public class TextTests
     }
 
     [Fact]
+    public void CentredLinesShareTheirWordsEvenly()
+    {
+        using var test = new TestEngine(realContent: true);
+        var text = new TextBlock("one one one one", Style with { Align = SKTextAlign.Center });
+        var half = new TextBlock("one one", Style).PreferredWidth;
+        text.Width = text.PreferredWidth - 1;
+        Assert.Equal((half, 80), (text.Size.Width, text.Size.Height));
+    }
+
+    [Fact]
     public void TextShrinksIntoItsBoxAndFollowsItsChanges()
     {
         using var test = new TestEngine(realContent: true);

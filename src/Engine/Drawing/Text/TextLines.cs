@@ -11,15 +11,17 @@ static class TextLines
     public static SKSize Arrange(List<TextPiece> pieces, TextStyle style, float width, float scale, float? box = null)
     {
         float longest = 0, top = 0;
+        width /= scale;
+        if (style.Align == SKTextAlign.Center && float.IsFinite(width)) width = EvenWidth(pieces, width);
         for (var from = 0; from < pieces.Count;)
         {
-            var to = EndOfLine(pieces, from, width / scale, out var length);
+            var to = EndOfLine(pieces, from, width, out var length);
             longest = Math.Max(longest, length * scale);
             from = to;
         }
         for (var from = 0; from < pieces.Count;)
         {
-            var to = EndOfLine(pieces, from, width / scale, out var length);
+            var to = EndOfLine(pieces, from, width, out var length);
             var room = (box ?? longest) - length * scale;
             var x = style.Align switch { SKTextAlign.Left => 0, SKTextAlign.Right => room, _ => room / 2 };
             var size = from == to ? style.Size : 0;
@@ -37,6 +39,28 @@ static class TextLines
     }
 
     public const float CapHeight = .7f;
+
+    /// <summary>The least width that needs no further line: a lone last word looks lost below a long centred line.</summary>
+    static float EvenWidth(List<TextPiece> pieces, float width)
+    {
+        const float exact = 4;
+        var lines = CountLines(pieces, width);
+        if (lines < 2) return width;
+        for (var tooNarrow = 0f; width - tooNarrow > exact;)
+        {
+            var middle = (tooNarrow + width) / 2;
+            if (CountLines(pieces, middle) > lines) tooNarrow = middle;
+            else width = middle;
+        }
+        return width;
+    }
+
+    static int CountLines(List<TextPiece> pieces, float width)
+    {
+        var lines = 0;
+        for (var from = 0; from < pieces.Count; lines++) from = EndOfLine(pieces, from, width, out _);
+        return lines;
+    }
 
     /// <summary>The index after the line's last piece; spaces at its end belong to it but take no room.</summary>
     static int EndOfLine(List<TextPiece> pieces, int from, float width, out float length)

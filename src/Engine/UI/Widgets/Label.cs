@@ -12,6 +12,7 @@ public class Label : UiObject
     readonly TextBlock _block;
     string _text;
     object?[] _values = [];
+    float _maxWidth = float.PositiveInfinity;
 
     public Label(string text = "", TextStyle? style = null) : base("Label")
     {
@@ -42,6 +43,8 @@ public class Label : UiObject
 
     public VerticalAlign Vertical { get => _block.Vertical; set { _block.Vertical = value; Redraw(); } }
     public bool Wraps { get => _block.Wraps; set { _block.Wraps = value; Changed(); } }
+    /// <summary>Where the lines of a label end that is otherwise as wide as its text.</summary>
+    public float MaxWidth { get => _maxWidth; set { _maxWidth = value; Changed(); } }
     /// <summary>How far it may shrink to fit a box that was given.</summary>
     public float SmallestSize { get => _block.SmallestSize; set { _block.SmallestSize = value; Redraw(); } }
 
@@ -51,7 +54,7 @@ public class Label : UiObject
 
     protected override Vector2 Measure(float width)
     {
-        var size = _block.Measure(Wraps ? width : float.PositiveInfinity);
+        var size = _block.Measure(Wraps ? Math.Min(width, _maxWidth) : float.PositiveInfinity);
         return new(size.Width, size.Height);
     }
 
