@@ -47,13 +47,24 @@ public sealed partial class ScreenTests : IDisposable
         {
             Assert.True(_navigator.Push(name), name);
             _game.Step(20);
-            _game.Engine.Input.Key("Escape", down: true);
-            _game.Step();
-            _game.Engine.Input.Key("Escape", down: false);
-            _game.Step(20);
+            PressEscape();
             Assert.True(_navigator.ModalContainer.Children.Count + _navigator.PageContainers[0].Children.Count == 0, $"{name} stays open");
         }
         Assert.Empty(_game.Errors);
+    }
+
+    [Fact]
+    public void Escape_closes_nothing_behind_a_curtain()
+    {
+        _navigator.Push(UINameType.Modal_Infopage);
+        _game.Step(20);
+        var curtain = new Canvas("Advert", 10_000) { new Panel("Curtain", Style.Dim) { Anchor = Anchor.Stretch } };
+        Scenes.Persistent.Add(curtain);
+        PressEscape();
+        Assert.Single(_navigator.ModalContainer.Modals);
+        curtain.Destroy();
+        PressEscape();
+        Assert.Empty(_navigator.ModalContainer.Modals);
     }
 
     [Fact]
@@ -99,6 +110,14 @@ public sealed partial class ScreenTests : IDisposable
         Find<Toggle>("Talent").Click(); // its toggle must know that it was left
         _game.Step(20);
         Assert.Equal("Sheet_Talent", _navigator.SheetContainer.ActiveSheet.Name);
+    }
+
+    void PressEscape()
+    {
+        _game.Engine.Input.Key("Escape", down: true);
+        _game.Step();
+        _game.Engine.Input.Key("Escape", down: false);
+        _game.Step(20);
     }
 
     IEnumerable<string> WideTabs() => _navigator.NavigatorButtons!.GetAllInChildren<NavigationHomeButton>()

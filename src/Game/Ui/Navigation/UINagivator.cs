@@ -179,7 +179,15 @@ public sealed partial class UINagivator : Component
     {
         if (Instance != this) return;
         var front = ModalContainer.Modals.LastOrDefault() ?? PageContainers.Reverse().Select(layer => layer.Pages.LastOrDefault()).FirstOrDefault(page => page is not null);
-        if (front?.CloseButton is { IsInteractable: true } button) button.Click();
+        if (front?.CloseButton is { IsInteractable: true } button && IsInReach(button)) button.Click();
+    }
+
+    /// <summary>Whether a tap would get there: an advert or a loading screen may lie over everything.</summary>
+    static bool IsInReach(UiObject element)
+    {
+        for (SceneObject? at = Ui.At(element.Middle); at is not null; at = at.Parent)
+            if (at == element) return true;
+        return false;
     }
 
     void SetNavigatorButtons(bool shown)
