@@ -17,6 +17,7 @@ public sealed class FeatureUnlockController(params IReadOnlyList<LockConditionDa
         Check();
         var profile = Globals.PlayerInfo;
         if (Asks(LockCondition.WinChapterLevel)) profile.OnMainCampaginProgressedEvent += OnValueChanged;
+        // The run announces its next wave before the profile has counted it, so the count itself is watched.
         if (Asks(LockCondition.WaveReachedInCurrentCampaign))
             Observable.EveryValueChanged(profile, static p => p.GetWaveReachedInCurrentMainCampagin(), DestroyToken).Skip(1).Subscribe(OnValueChanged);
     }

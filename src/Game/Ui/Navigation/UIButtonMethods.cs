@@ -31,6 +31,7 @@ public class UIButtonMethods : Component
     public virtual void PopModal() => Nagivator.PopModal();
 
     public void UseNavigatorButton() => Nagivator.UseNavigatorButton(Path);
+    public void Vibrate() => Globals.VibrateButton();
 
     protected static UINagivator Nagivator => UINagivator.Instance ?? throw new InvalidOperationException("The active scene has no navigator");
 

@@ -3,10 +3,12 @@ namespace Game;
 /// <summary>Explains something: a title and a text, which scrolls when it is long.</summary>
 public sealed class ModalInfoPage : Component
 {
-    const float MostHeight = 1000;
+    const float MostHeight = 1000, FadeHeight = 90;
 
     readonly PopupCard _card;
     readonly ScrollArea _window = new() { Anchor = Anchor.StretchTop };
+    // The text goes on below.
+    readonly UiObject _more = new("More", Fade) { Anchor = Anchor.StretchBottom, Height = FadeHeight };
 
     ModalInfoPage()
     {
@@ -26,6 +28,8 @@ public sealed class ModalInfoPage : Component
     {
         var page = new ModalInfoPage();
         page._window.Add(page.ContentText);
+        page._window.Add(page._more);
+        page._window.Scrolled += page.ShowMore;
         page._card.Add(page._window);
         return new Popup(nameof(UINameType.Modal_Infopage), page._card) { ClosesOutside = true, Components = [page] };
     }
@@ -35,5 +39,15 @@ public sealed class ModalInfoPage : Component
         (TitleText.Text, ContentText.Text) = (PageTitleLocalizationKey, PageContentLocalizationKey);
         _card.LayoutNow();
         _window.Height = Math.Min(ContentText.Height, MostHeight);
+        _card.LayoutNow();
+        ShowMore();
+    }
+
+    void ShowMore() => _more.Alpha = Math.Clamp((_window.Room - _window.Offset) / FadeHeight, 0, 1);
+
+    static void Fade(SKCanvas canvas, SKRect box)
+    {
+        using var cream = Paints.Vertical(0, box.Bottom, Palette.Cream.Fade(0), Palette.Cream);
+        canvas.DrawRect(box, cream);
     }
 }

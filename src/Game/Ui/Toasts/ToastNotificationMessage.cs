@@ -21,9 +21,7 @@ public sealed class ToastNotificationMessage : Row, IHoverHandler, IClickHandler
             c.DrawRoundRect(box, Corner, Corner, white);
         };
         if (icon is not null) Add(new Image(icon, 60) { Name = "Icon", Tint = darkTheme ? SKColors.White : Grey.Fade(.7f) });
-        var label = new Label(text, darkTheme ? Letters : Letters with { Color = Grey }) { Name = "Text" };
-        if (label.PreferredSize.X > MostTextWidth) label.Width = MostTextWidth;
-        Add(label);
+        Add(new Label(text, darkTheme ? Letters : Letters with { Color = Grey }) { Name = "Text", MaxWidth = MostTextWidth });
         var rest = darkTheme ? Palette.GoldLight : Grey.Fade(.39f);
         _timer = new("Timer", (c, box) => DrawTimer(c, box, rest)) { IgnoresLayout = true, Height = TimerHeight, Y = 18, Overhang = 4 };
         Add(_timer);

@@ -46,13 +46,23 @@ public sealed class ItemInfoPopupHolder : AutoPositionPopup
         (_itemIcon.Icon.Key, _itemIcon.Rarity, _itemIcon.Caption.Text) = (resource.IconName, (int)resource.Rarity, LargeNumberFormatterFloat.Format(amount));
         _itemOwnedAmount.SetValue(0, Globals.PlayerInfo.GetResource(resource.Id)?.Value ?? 0);
         _itemOwnedAmount.Active = resource.DisplayOwned;
-        _itemDescription.Text = resource.DescKey;
+        (_itemDescription.Text, _itemDescription.Active) = (resource.DescKey, resource.DescKey != "");
+    }
+
+    public void UpdateInfo(int itemId, int amount)
+    {
+        if (Database.GetResource<ResourceEntityHasVisual>(itemId) is { } resource) UpdateInfo(resource, amount);
+    }
+
+    public void UpdateInfo(CurrencyView view)
+    {
+        if (view.Data is { } resource) UpdateInfo(resource, view.Value);
     }
 
     public override void UpdatePosition(SceneObject anchor)
     {
         // Beside the whole thing, not over half of it.
-        Offset = new(0, Distance + (anchor as UiObject)?.CanvasBounds.Height / 2 ?? 0);
+        Offset = new(0, Distance + ((anchor as UiObject)?.CanvasBounds.Height / 2 ?? 0));
         base.UpdatePosition(anchor);
     }
 

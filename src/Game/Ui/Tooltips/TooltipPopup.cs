@@ -4,22 +4,23 @@ namespace Game;
 public sealed class TooltipPopup : Component
 {
     const int Layer = 1;
-    const float MostTextWidth = 560, TailInset = 64;
+    const float MostTextWidth = 560, TailInset = 64, ScreenPadding = 20;
 
     static TooltipPopup? _currentInstance;
 
     readonly Column _popupPanel;
     readonly UiObject _tail = Bubble.Tail();
-    readonly Label _title = new("", Style.Heading with { Size = 40 }), _description = new("", Style.Body with { Size = 34 });
+    readonly Label _title = new("", Style.Heading with { Size = 40 }) { MaxWidth = MostTextWidth }, _description = new("", Style.Body with { Size = 34 }) { MaxWidth = MostTextWidth };
     SceneObject? _anchor;
     Vector2 _offset;
+    TooltipType _type;
 
     TooltipPopup()
     {
-        _tail.Anchor = Anchor.Bottom;
+        _tail.Anchor = Anchor.BottomLeft;
         _popupPanel = new("Panel", 8)
         {
-            Look = Style.Card, TakesHits = true, Padding = new(36, 24, 36, 34), Anchor = Anchor.BottomLeft, Pivot = Anchor.Bottom,
+            Look = Style.Card, TakesHits = true, Padding = new(36, 24, 36, 34), Anchor = Anchor.BottomLeft,
             Children = [_title, _description, _tail],
         };
     }
@@ -48,22 +49,12 @@ public sealed class TooltipPopup : Component
     {
         (_title.Text, _description.Text) = (title, description);
         _title.Active = title != "";
-        foreach (var text in (Label[])[_title, _description])
-            if (text.PreferredSize.X > MostTextWidth) text.Width = MostTextWidth;
     }
 
     public void UpdatePosition(SceneObject anchor) => _anchor = anchor;
     public void UpdatePositionOffset(Vector2 offset) => _offset = offset;
 
-    public void UpdateType(TooltipType tooltipType)
-    {
-        (_popupPanel.Pivot, _tail.Anchor, _tail.X) = tooltipType switch
-        {
-            TooltipType.Left => (Anchor.BottomLeft, Anchor.BottomLeft, TailInset),
-            TooltipType.Right => (Anchor.BottomRight, Anchor.BottomRight, -TailInset),
-            _ => ((Vector2)Anchor.Bottom, Anchor.Bottom, 0f),
-        };
-    }
+    public void UpdateType(TooltipType tooltipType) => _type = tooltipType;
 
     internal static SceneObject Build()
     {
@@ -73,12 +64,24 @@ public sealed class TooltipPopup : Component
 
     protected override void OnStart()
     {
-        if (_anchor.Exists()) _popupPanel.Position = Bubble.PointOf(_anchor, _offset);
+        if (_anchor.Exists()) PointAt(Bubble.PointOf(_anchor, _offset));
         Bubble.PopIn(_popupPanel);
     }
 
     protected override void OnUpdate()
     {
         if (Input.Pressed) Object.Destroy();
+    }
+
+    /// <summary>Puts the tail there and the panel round it, inside the screen.</summary>
+    void PointAt(Vector2 point)
+    {
+        var width = _popupPanel.Size.X;
+        var inset = Math.Min(TailInset, width / 2);
+        var tail = _type switch { TooltipType.Left => inset, TooltipType.Right => width - inset, _ => width / 2 };
+        tail = Math.Clamp(tail, point.X + width - (Screen.Width - ScreenPadding), point.X - ScreenPadding);
+        _tail.X = Math.Clamp(tail, inset, width - inset);
+        _popupPanel.Pivot = new(_tail.X / width, 0);
+        _popupPanel.Position = point;
     }
 }
