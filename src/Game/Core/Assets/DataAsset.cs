@@ -2,13 +2,23 @@ using Newtonsoft.Json;
 
 namespace Game;
 
-/// <summary>Settings that designers keep in the content folder "Resources", each asset a file with the names of its type.</summary>
+/// <summary>Settings that designers keep in the content folder "Resources". Each asset is a file with the names of its type.</summary>
 public static class DataAsset
 {
     static readonly JsonSerializerSettings Strict = new()
     {
         MissingMemberHandling = MissingMemberHandling.Error, ObjectCreationHandling = ObjectCreationHandling.Replace, Converters = [new ColourConverter()],
     };
+
+    static (Engine? Engine, Dictionary<(Type, string), object> Assets) _kept = (null, []);
+
+    /// <summary>The asset, read once for as long as the game runs.</summary>
+    public static T Get<T>(string path) where T : class, new()
+    {
+        if (_kept.Engine != Engine.Current) _kept = (Engine.Current, []);
+        if (!_kept.Assets.TryGetValue((typeof(T), path), out var asset)) _kept.Assets[(typeof(T), path)] = asset = Load<T>(path);
+        return (T)asset;
+    }
 
     /// <summary>The asset, or one with the defaults of its type when it is missing or damaged; the log says so.</summary>
     public static T Load<T>(string path) where T : class, new()

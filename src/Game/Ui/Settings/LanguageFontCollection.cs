@@ -5,9 +5,7 @@ public sealed class LanguageFontCollection
 {
     const string Term = "SETTING/Title_Language_Option";
 
-    static LanguageFontCollection? _default;
-
-    public static LanguageFontCollection Default => _default ??= DataAsset.Load<LanguageFontCollection>(nameof(LanguageFontCollection));
+    public static LanguageFontCollection Default => DataAsset.Get<LanguageFontCollection>(nameof(LanguageFontCollection));
 
     public LanguageFontPair[] _languageFontPairs { get; init; } = [];
 
