@@ -1,7 +1,7 @@
 namespace Mislaid.Desktop;
 
 /// <summary>The player's own folders, where each system wants them.</summary>
-static class UserFolders
+public static class UserFolders
 {
     /// <summary>Saves, settings and the log: ~/.local/share/Mislaid, %LOCALAPPDATA%\Mislaid or ~/Library/Application Support/Mislaid.</summary>
     public static string Data =>

@@ -1,5 +1,6 @@
 using System.Numerics;
 using Game;
+using Mislaid.Desktop;
 using Mislaid.Desktop.Services;
 using SkiaSharp;
 using Toybox;
@@ -24,7 +25,7 @@ public sealed class HeadlessGame : IDisposable
     {
         if (profile is not null) CopyFolder(profile, _data);
         Log.Written += Note;
-        Engine = new(new() { ContentFolders = ContentFolders.Find(), DataFolder = _data, Platform = Platform }) { Random = new(1) };
+        Engine = new(new() { ContentFolders = ContentFolders.Find(), DataFolder = _data, SoundCacheFolder = Path.Combine(UserFolders.Cache, "sounds"), Platform = Platform }) { Random = new(1) };
         Engine.Clock.RealSource = () => Engine.Clock.UnscaledNow;
         Engine.Screen.Resize(_width, _height);
         Services = LocalServices.Connect();
