@@ -52,7 +52,9 @@ sealed unsafe class GameLoop(Engine engine, SdlPlatform platform, GameWindow win
         engine.Quit();
     }
 
-    double NextFrame() => _minimised is null ? _pacer.Next(window.RefreshRate, _synced) : _pacer.Next(MinimisedRate, synced: false);
+    double NextFrame() => _minimised is null ? _pacer.Next(FrameRate(window.RefreshRate), _synced) : _pacer.Next(MinimisedRate, synced: false);
+
+    double FrameRate(double display) => display / Math.Max(1, Math.Floor(display / engine.TargetFrameRate + .05));
 
     void Frame(double seconds)
     {

@@ -29,6 +29,9 @@ try
         SoundCacheFolder = Path.Combine(UserFolders.Cache, "sounds"),
         Platform = platform,
     });
+    // All that needs no window is read while that opens.
+    var serviceSettings = Task.Run(() => ServiceSettings.Load(data));
+    GameStart.ReadAhead();
     times.Mark("engine");
 
     using var window = new GameWindow(WindowPlace.Parse(Preferences.GetText(GameLoop.PlaceKey)), options.Size, options.Software);
@@ -37,7 +40,7 @@ try
     using var audio = new AudioDevice(engine.Mixer);
     times.Mark("sound");
 
-    using var services = LocalServices.Connect();
+    using var services = LocalServices.Connect(serviceSettings.Result);
     GameStart.Begin(options.Scene);
     times.Mark("game");
 
@@ -50,7 +53,14 @@ try
             await Sprites.LoadAll();
             window.SetIcon(Sprites.Get("tansy-face"));
         });
-        if (options.StartupTimes) times.Print();
+        if (!options.StartupTimes) return;
+        times.Print();
+        Frame.Run(async () =>
+        {
+            await Frame.Until(() => Globals.IsHomeNow() && !LoadingScreen.InLoading);
+            times.Mark("home");
+            times.Print();
+        });
     });
     return 0;
 }

@@ -40,4 +40,8 @@ sealed class SdlPlatform : IPlatform
         Log.Warning($"[Platform] {uri.AbsoluteUri} was not opened: {SDL_GetError()}");
         return false;
     }
+
+    public bool OpenNetworkSettings() =>
+        OperatingSystem.IsWindows() ? SDL_OpenURL("ms-settings:network-status")
+        : OperatingSystem.IsMacOS() && SDL_OpenURL("x-apple.systempreferences:com.apple.Network-Settings.extension");
 }

@@ -5,17 +5,18 @@ namespace Mislaid.Desktop;
 /// <summary>How long each part of the program's start took.</summary>
 sealed class StartupTimes
 {
-    readonly List<(string Part, double Milliseconds)> _marks = [];
+    readonly Queue<(string Part, double Milliseconds)> _marks = [];
+    double _last;
 
-    public void Mark(string part) => _marks.Add((part, (DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds));
+    public void Mark(string part) => _marks.Enqueue((part, (DateTime.Now - Process.GetCurrentProcess().StartTime).TotalMilliseconds));
 
+    /// <summary>What was marked since the last time.</summary>
     public void Print()
     {
-        var last = 0d;
-        foreach (var (part, milliseconds) in _marks)
+        while (_marks.TryDequeue(out var mark))
         {
-            Console.WriteLine($"{milliseconds,6:0} ms  (+{milliseconds - last:0})  {part}");
-            last = milliseconds;
+            Console.WriteLine($"{mark.Milliseconds,6:0} ms  (+{mark.Milliseconds - _last:0})  {mark.Part}");
+            _last = mark.Milliseconds;
         }
     }
 }

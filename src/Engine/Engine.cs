@@ -59,6 +59,9 @@ public sealed class Engine : IDisposable
     public AudioMixer Mixer { get; }
     public Random Random { get; set; } = new();
 
+    /// <summary>Frames a second that the game wants. The display keeps its own beat and shows each frame for a whole number of them.</summary>
+    public int TargetFrameRate { get; set; } = 60;
+
     /// <summary>Timers and intervals that stand still with the game. The default of streams is real time.</summary>
     public TimeProvider GameTime => _gameTime;
 

@@ -15,5 +15,7 @@ public sealed class HeadlessPlatform : IPlatform
         return true;
     }
 
+    public bool OpenNetworkSettings() => false;
+
     public void RequestQuit() => QuitRequested = true;
 }

@@ -5,6 +5,8 @@ public interface IPlatform
 {
     /// <summary>Opens an http(s) address in the player's browser. Other schemes are refused.</summary>
     bool OpenAddress(string address);
+    /// <summary>Shows the system's own page for networks. False where there is none.</summary>
+    bool OpenNetworkSettings();
     string Clipboard { get; set; }
     /// <summary>Asks the program to close; saves come first.</summary>
     void RequestQuit();

@@ -17,7 +17,7 @@ sealed class Coming
         ("the dungeons' bags and list", ["Sofa", "Tower", "Drawer", "DungeonItem_Challenge", "DungeonItem_Trial"]),
         ("the shop's banners", ["Banner_HatStand", "Banner_CoatRail", "Banner_ToolWall", "Banner_CharmDish", .. In("ShopChapterPack", Chapters("Chapter", 2))]),
         ("the season pass", ["Page_BattlePassBanner"]),
-        ("the seven-day events", ["Page_SevenDayQuest", "Page_SevenDayIntro"]),
+        ("the seven-day events", ["Page_SevenDayIntro"]),
         ("the dialogues", ["CenterLow", "_FirstWave", "_HonkIntro", "_Woods", "_Late", "_Crumb", "_Mittens", "_Tuppence", "_Broccoli", "_Revive", "_LastWay", "_PinchEnd"]),
     ];
 

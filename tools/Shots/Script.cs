@@ -1,5 +1,6 @@
 using System.Globalization;
 using System.Numerics;
+using Game;
 using Mislaid.Desktop.Services;
 using Toybox;
 
@@ -19,6 +20,7 @@ sealed class Script(HeadlessGame game)
           type TEXT
           size WIDTHxHEIGHT       the window from now on, in pixels (1080x1920)
           scene NAME              leave all scenes and open this one
+          load NAME               change to this scene through the loading screen
           screen NAME             open a screen by name (Page_Shop), over the active scene if that has screens
           scenes                  list the loaded scenes with their objects
           adverts ANSWER          how adverts end from now on: Ask, Yes, No, Refuse, Fail
@@ -51,6 +53,7 @@ sealed class Script(HeadlessGame game)
             case "type": game.Type(what); break;
             case "size": var size = Pair(step, what, 'x'); game.Resize((int)size.X, (int)size.Y); break;
             case "scene" when Scenes.IsRegistered(what): OpenScene(what); break;
+            case "load" when Scenes.IsRegistered(what): AdditiveSceneLoader.LoadScene(what, LoadingSceneSettings.Default); break;
             case "screen" when what != "": game.OpenScreen(what); break;
             case "scenes": ListScenes(); break;
             case "adverts": game.Services.Settings = game.Services.Settings with { Adverts = new(Answer(step, what)) }; break;

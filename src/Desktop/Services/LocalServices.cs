@@ -11,9 +11,9 @@ public sealed class LocalServices : IDisposable
 {
     readonly LocalPublisher _publisher;
 
-    LocalServices(string dataFolder)
+    LocalServices(string dataFolder, ServiceSettings? settings)
     {
-        Settings = ServiceSettings.Load(dataFolder);
+        Settings = settings ?? ServiceSettings.Load(dataFolder);
         _publisher = new(this, Path.Combine(dataFolder, "events"));
     }
 
@@ -24,9 +24,10 @@ public sealed class LocalServices : IDisposable
     internal int OverlayOrder { get; set; }
 
     /// <summary>Gives the running engine's game its services. Belongs before the game's own start.</summary>
-    public static LocalServices Connect()
+    /// <param name="settings">When somebody has read them already.</param>
+    public static LocalServices Connect(ServiceSettings? settings = null)
     {
-        var services = new LocalServices(Engine.Current.Options.DataFolder);
+        var services = new LocalServices(Engine.Current.Options.DataFolder, settings);
         BVManager.Connect(services._publisher);
         IAPManager.Store = new LocalStore(services);
         BrelvoApp.appKey = services.Settings.AppKey;

@@ -57,7 +57,8 @@ public partial class SceneObject
         {
             if (!_moved) return ref _world;
             var (sin, cos) = _rotation == 0 ? (0, 1) : MathF.SinCos(_rotation * (MathF.PI / 180));
-            var at = _position + Origin;
+            // The origin first: asking for it may lay out the parent, which may place this anew.
+            var at = Origin + _position;
             _world = new(cos * _scale.X, sin * _scale.X, -sin * _scale.Y, cos * _scale.Y, at.X, at.Y);
             if (Outside is { } outside) _world *= outside.World;
             _moved = false;

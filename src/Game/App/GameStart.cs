@@ -5,20 +5,31 @@ namespace Game;
 /// <summary>Where the game begins, in a window as well as without one.</summary>
 public static class GameStart
 {
+    /// <summary>Begins to read profile, tables and art in the background. The earlier, the better: the window may still be on its way.</summary>
+    public static void ReadAhead()
+    {
+        SaveManager.Instance.ReadAhead();
+        Database.BuildAhead();
+        Task.Run(Sprites.LoadAll);
+    }
+
     /// <summary>Makes everything known to the running engine and opens the first scene.</summary>
     public static void Begin() => Begin(null);
 
     /// <param name="scene">Another scene to begin with.</param>
     public static void Begin(string? scene)
     {
-        SaveManager.Instance.ReadAhead();
+        LoadingScreen.Forget();
+        ReadAhead();
+        NetworkTime.RuntimeLoad();
         ScreenTemplates.Register();
         _ = CustomEffectManager.Instance;
         _ = RewardManager.Instance;
         Scenes.Persistent.Add(SoundManager.Build());
         Scenes.Persistent.Add(ScreenTapVFXSpawner.Build());
+        AppScenes.Register();
         Scenes.Register(TitleScene.Name, TitleScene.Build);
         Scenes.Register(SpriteGallery.SceneName, SpriteGallery.BuildScene);
-        Scenes.Open(scene ?? TitleScene.Name);
+        Scenes.Open(scene ?? AppScenes.First);
     }
 }

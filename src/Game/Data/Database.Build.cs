@@ -6,29 +6,42 @@ public static partial class Database
 {
     static bool _load;
     static ExceptionDispatchInfo? _failure;
+    static Task? _ahead;
 
     /// <summary>True when all tables stand.</summary>
     public static bool Initialized { get; private set; }
+
+    /// <summary>Begins to build in the background, so that the start needn't wait for it.</summary>
+    public static void BuildAhead()
+    {
+        if (!Initialized) _ahead ??= Task.Run(static () => BuildFromFiles(null));
+    }
 
     /// <summary>Builds the database once. Every later call does nothing, or raises the error that stopped the first.</summary>
     /// <param name="report">For checking the tables: hears of all that they hold in vain.</param>
     public static void Initialize(DataReport? report = null)
     {
         _failure?.Throw();
+        EndAhead();
         if (_load || Initialized) return;
 
         _load = true;
         try
         {
-            var storage = new RawDataStorage(report);
-            storage.Initialize();
-            Build(storage);
+            BuildFromFiles(report);
         }
         catch (Exception error)
         {
             _failure = ExceptionDispatchInfo.Capture(error);
             throw;
         }
+    }
+
+    static void BuildFromFiles(DataReport? report)
+    {
+        var storage = new RawDataStorage(report);
+        storage.Initialize();
+        Build(storage);
     }
 
     /// <summary>Converters read what stands already, so the order counts.</summary>
@@ -46,7 +59,18 @@ public static partial class Database
     }
 
     /// <summary>As if nothing had ever been built. For tests.</summary>
-    internal static void Forget() => (_load, _failure, Initialized) = (false, null, false);
+    internal static void Forget()
+    {
+        EndAhead();
+        (_load, _failure, Initialized) = (false, null, false);
+    }
+
+    // What went wrong there goes wrong again when somebody needs the tables, and is heard of then.
+    static void EndAhead()
+    {
+        if (_ahead is { } ahead) Task.WhenAny(ahead).Wait();
+        _ahead = null;
+    }
 
     static void BuildTables(RawDataStorage storage)
     {

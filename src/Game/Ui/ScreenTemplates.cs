@@ -5,6 +5,8 @@ public static class ScreenTemplates
 {
     public static void Register()
     {
+        ComingScreens.Register();
+        Register(UINameType.Sheet_Battle, static () => new BattleSheet());
         Register(UINameType.Page_ResourcePopupInfo, ResourceInfoPopup.Build);
         Register(UINameType.Page_RewardPopupShowOnly, RewardPackView.Build);
         Register(UINameType.Modal_RewardReceivePopup, RewardReceivedPopup.Build);

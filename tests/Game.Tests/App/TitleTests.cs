@@ -10,7 +10,7 @@ public class TitleTests
     [InlineData(540, 1260)]
     public void WhatWasLostFallsIntoTheBagAndComesBack(int width, int height)
     {
-        using var game = new HeadlessGame();
+        using var game = new HeadlessGame(begin: () => GameStart.Begin(TitleScene.Name));
         game.Resize(width, height);
         game.Wait(4);
         var things = Scenes.FindAll<LostThing>();

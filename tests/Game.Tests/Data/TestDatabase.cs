@@ -6,6 +6,8 @@ static class TestDatabase
     /// <returns>What the build reported, each as "Table row Column: problem".</returns>
     public static List<string> Build(Action<RawDataStorage> fill)
     {
+        // A game that a test has just closed may still be reading the real ones.
+        Database.Forget();
         var reports = new List<string>();
         Database.Build(Storage(fill, reports));
         return reports;

@@ -5,13 +5,6 @@ namespace Game.Tests.Ui;
 /// <summary>The game's own screens, opened by its own table.</summary>
 public sealed partial class ScreenTests : IDisposable
 {
-    /// <summary>Opened somewhere already, although their features are still to come. Take out what has arrived.</summary>
-    static readonly UINameType[] Coming =
-    [
-        UINameType.Sheet_Battle, UINameType.Sheet_Inventory, UINameType.Sheet_EquipmentFuse, UINameType.Sheet_Talent, UINameType.Sheet_Shop,
-        UINameType.Page_EventDungeon,
-    ];
-
     readonly TestEngine _game = new(realContent: true);
     readonly UINagivator _navigator = new() { NavigatorButtons = new NavigationBar(), SaveOnDestroy = false };
 
@@ -37,7 +30,7 @@ public sealed partial class ScreenTests : IDisposable
     {
         var code = Path.Combine(ContentFolders.Find()[0], "../src/Game");
         var asked = Directory.EnumerateFiles(code, "*.cs", SearchOption.AllDirectories).SelectMany(file => ScreenName().Matches(File.ReadAllText(file))).Select(match => match.Groups[1].Value);
-        Assert.DoesNotContain(asked.Except(Coming.Select(name => name.ToString())), name => !UISystemLoader.TryGetPath(name, out _, out _));
+        Assert.DoesNotContain(asked, name => !UISystemLoader.TryGetPath(name, out _, out _));
     }
 
     [Fact]

@@ -1,3 +1,5 @@
+using SkiaSharp;
+
 namespace Toybox;
 
 /// <summary>
@@ -13,4 +15,12 @@ public static class Fonts
 
     /// <summary>Where to look for letters that a face lacks, in order: names of files in the content folder "fonts".</summary>
     public static void UseFallbacks(params IReadOnlyList<string> names) => Table.UseFallbacks(names);
+
+    /// <summary>Reads a face and draws letters for nobody, so that their first text costs no more than the next.</summary>
+    public static void Prepare(Face face, string letters)
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(512, 512));
+        using var text = new TextBlock(letters, new() { Face = face, Size = 24 }) { Width = 512 };
+        text.Draw(surface.Canvas);
+    }
 }

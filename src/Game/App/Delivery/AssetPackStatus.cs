@@ -1,0 +1,3 @@
+namespace Game;
+
+public enum AssetPackStatus { Unknown, NotInstalled, Pending, Downloading, Transferring, WaitingForWifi, Completed, Failed, Canceled }

@@ -1,0 +1,94 @@
+namespace Game;
+
+/// <summary>
+/// Carries every change from one scene to another, in an order that others rely on. It stands in a loading scene, covers
+/// the window, and goes when the new scene is ready to be played.
+/// </summary>
+public partial class LoadingScreen(LoadingCurtain curtain) : AdditiveSceneLoader
+{
+    const string Home = "Home", Gameplay = "Gameplay", EventDungeonGameplay = "EventDungeonGameplay";
+
+    // How far the bar stands after each part of the way, by what they cost.
+    const float Covered = .15f, Fetched = .25f, Built = .75f;
+
+    /// <summary>A tutorial leads through the home and opens its tabs itself.</summary>
+    public bool FtueLoading { get; init; }
+
+    // Names of sounds, each for the moment in which its scene comes into view.
+    public string OpenHomeSound { get; init; } = "UI_Open_Home";
+    public string OpenGameplaySound { get; init; } = "UI_Open_Gameplay";
+    public string OpenDungeonSound { get; init; } = "UI_Open_Dungeon";
+    public string DefaultOpenSceneSound { get; init; } = "UI_Open_Default";
+
+    public void SetStatusText(string key) => curtain.StatusText.Text = key;
+
+    public void PlayEnterSceneSound()
+    {
+        var sound = DestinationSceneName switch
+        {
+            Home => OpenHomeSound,
+            Gameplay => OpenGameplaySound,
+            EventDungeonGameplay => OpenDungeonSound,
+            _ => "",
+        };
+        if (sound == "") sound = DefaultOpenSceneSound;
+        if (sound != "") Audio.Play(sound);
+    }
+
+    protected override void OnCreate()
+    {
+        _current = this;
+        SetStatusText("");
+        base.OnCreate();
+    }
+
+    protected override async Task LoadSequence()
+    {
+        InLoading = true;
+        if (AlreadLoadSaveFile) SaveManager.Instance.SaveImmediately();
+        await LoadGameServices(SetStatusText);
+        await LoadSave(SetStatusText);
+        SetStatusText("LOADINGSCREEN/Text_LoadingService");
+        await EntryFade();
+        ShowProgress(Covered);
+
+        RaiseFadeEntered();
+        CheckAdsRemoval1();
+        Globals.PlayerInfo.FetchSubscriptions();
+        await LoadAddressable();
+        SendAppLoaded();
+        ShowProgress(Fetched);
+
+        await UnloadOriginScenes();
+        await LoadDestinationScene();
+        await DelayBeforeExitFade();
+        await DestinationSceneActivation();
+        SetStatusText("LOADINGSCREEN/Text_SigningService");
+        SkillData.ClearActiveTimes();
+        Assets.ReleaseUnused();
+
+        if (DestinationSceneName == Home && !FtueLoading) await LoadHomeUi(done => ShowProgress(Built + (1 - Built) * done));
+        if (DestinationSceneName is Gameplay or EventDungeonGameplay) await WaitForGameplay();
+        ShowProgress(1);
+
+        InLoading = false;
+        await ExitFade();
+        RaiseFadeExited();
+        PlayEnterSceneSound();
+        UnloadSceneLoader();
+    }
+
+    protected override Tween Cover(float duration) => curtain.Close(duration);
+    protected override Tween Uncover(float duration) => curtain.Open(duration);
+    protected override void OnProgress(float progress) => ShowProgress(Fetched + (Built - Fetched) * progress);
+
+    /// <param name="progress">0 to 1, of this change.</param>
+    protected virtual void ShowProgress(float progress) => curtain.Bar.Value = progress;
+
+    static async Task WaitForGameplay()
+    {
+        Log.Info("Waiting for Gameplay ready...");
+        await Until(static () => Scenes.Find<IGameplayReady>() is { Ready: true }, "the run's bag");
+        await Frame.RealSeconds(.2);
+    }
+}

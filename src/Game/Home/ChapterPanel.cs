@@ -1,0 +1,113 @@
+namespace Game;
+
+/// <summary>Shows one chapter at a time, beginning with the one that the player has reached, and starts its runs.</summary>
+public sealed class ChapterPanel : Group
+{
+    const float CardWidth = 736, ArrowX = 368, LowArrowX = 404, SidesDepth = 500;
+
+    readonly UiObject _card = new("Card", Style.Sheet) { Anchor = Anchor.Top, Width = CardWidth };
+    readonly UiObject _frame = new("Scene") { Anchor = Anchor.Stretch, Margin = new(16, 16, 16, 248) };
+    readonly Ribbon _name = new("") { Anchor = Anchor.Top, Pivot = new(.5f), Y = -6 };
+    readonly Label _number = new("HOME/Chapter", Style.Number with { Size = 32, Color = Palette.GoldLight }) { Anchor = Anchor.Stretch, Margin = new(20, 0, 20, 4) };
+    readonly MilestoneTrack _track = new();
+    readonly Button _left, _right;
+    readonly PlayButton _play = new() { Anchor = Anchor.Bottom };
+    ChapterScene? _scene;
+    int _index;
+
+    public ChapterPanel() : base("ChapterPanel")
+    {
+        _left = Arrow("Left", -ArrowX, 180, TurnLeft);
+        _right = Arrow("Right", ArrowX, 0, TurnRight);
+        _play.OnClick = Play;
+        foreach (var part in (UiObject[])[_frame, _track, _name, new UiObject("Number", Style.Pill) { Anchor = Anchor.Top, Size = new(224, 52), Y = 96, Children = [_number] }, _left, _right]) _card.Add(part);
+        Add(_card);
+        Add(_play);
+    }
+
+    /// <summary>The chapter that the player has reached, counted from 0.</summary>
+    public static int CurrentIndex => Math.Clamp(Globals.PlayerInfo.GetMainCampaignProgress() - 1, 0, Database.AllCampaigns.Count - 1);
+
+    /// <summary>Of the card, from the window's upper edge.</summary>
+    public float Top { set => _card.Y = -value; }
+    public float CardHeight
+    {
+        set
+        {
+            _card.Height = value;
+            // In low windows the side buttons reach down to the middle: there the arrows stand beside the milestones.
+            var isLow = value / 2 < SidesDepth;
+            _left.Y = _right.Y = isLow ? MilestoneTrack.LineFromFoot - value / 2 : 0;
+            _right.X = isLow ? LowArrowX : ArrowX;
+            _left.X = -_right.X;
+        }
+    }
+    /// <summary>Of the play button, from the window's foot.</summary>
+    public float Foot { set => _play.Y = value; }
+
+    public Campaign GetCampaign() => Database.AllCampaigns[_index];
+
+    public void TurnLeft() => Turn(-1);
+    public void TurnRight() => Turn(1);
+
+    /// <summary>Back to the chapter that the player has reached.</summary>
+    public void Refresh()
+    {
+        SetIndex(CurrentIndex);
+        UpdateInfo(GetCampaign(), 0);
+    }
+
+    public void SetIndex(int value) => _index = Math.Clamp(value, 0, Database.AllCampaigns.Count - 1);
+
+    protected override void OnTextsChanged()
+    {
+        base.OnTextsChanged();
+        if (_scene is not null) Refresh();
+    }
+
+    protected override void OnActiveChanged()
+    {
+        base.OnActiveChanged();
+        if (ActiveInHierarchy) Refresh();
+    }
+
+    /// <summary>There are no runs yet, and the button says so.</summary>
+    static void Play() => ToastNotification.Show(GameMessageType.Toast, "HOME/Play_Coming", "Info");
+
+    void Turn(int way)
+    {
+        SetIndex(_index + way);
+        UpdateInfo(GetCampaign(), way);
+    }
+
+    void UpdateInfo(Campaign chapter, int way)
+    {
+        var locked = _index > CurrentIndex;
+        _number.Values = [chapter.Index];
+        _name.Label.Text = chapter.LocalizedName.ToUpper(CultureInfo.CurrentCulture);
+        _track.UpdateInfo(chapter, locked);
+        _play.UpdateInfo(chapter, locked);
+        (_left.Active, _right.Active) = (_index > 0, _index < Database.AllCampaigns.Count - 1);
+
+        Frame.Run(() => Show(chapter, locked, way));
+    }
+
+    async Task Show(Campaign chapter, bool locked, int way)
+    {
+        await Landscape.Load(ChapterScene.LandscapeOf(chapter));
+        // The player may have turned on meanwhile, or left.
+        if (!this.Exists() || chapter != GetCampaign()) return;
+        _scene?.Leave();
+        _scene = new(chapter, locked);
+        _frame.Add(_scene);
+        _scene.Enter(way);
+        foreach (var next in Database.AllCampaigns)
+            if (Math.Abs(next.Index - chapter.Index) == 1) _ = Landscape.Load(ChapterScene.LandscapeOf(next));
+    }
+
+    static Button Arrow(string name, float x, float turn, Action onClick) => new(Tone.Gold)
+    {
+        Name = name, X = x, Size = new(84, 92), Radius = 30, OnClick = onClick, Sound = "UI_Tab",
+        Children = [new UiObject("Arrow", (c, box) => c.Arrow(box.MidX, box.MidY, turn)) { Size = new(60), Y = 5 }],
+    };
+}

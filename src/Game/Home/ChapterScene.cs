@@ -1,0 +1,105 @@
+using Game.Title;
+
+namespace Game;
+
+/// <summary>A look into a chapter: its landscape, the Keepers who live there, and Tansy, who steps out of the frame.</summary>
+public sealed class ChapterScene : Group
+{
+    // Composed for a picture of this height. In others everybody moves together or apart, and grows or shrinks with it.
+    const float Usual = 856, BehindRibbon = 90, Horizon = 404, Corner = 32;
+    const float Smallest = .45f, Largest = 1.12f;
+
+    /// <summary>Feet from the middle of the foot, and the size of a Keeper of scale 1.</summary>
+    readonly record struct Place(float X, float Y, float Size, bool Flies = false);
+
+    static readonly Place Boss = new(60, 230, 186), Hero = new(-234, 34, 330);
+    static readonly Place[] Others = [new(228, 94, 176), new(268, 390, 160, Flies: true), new(-138, 340, 118)];
+
+    readonly Landscape _land;
+    readonly Stage _keepers = new("Keepers") { Anchor = Anchor.Stretch, Pivot = Anchor.Bottom }, _hero = new("Tansy") { Anchor = Anchor.Stretch, Pivot = Anchor.Bottom };
+    readonly List<(SceneObject Figure, Place Place)> _figures = [];
+
+    public ChapterScene(Campaign chapter, bool locked) : base($"Chapter {chapter.Index}")
+    {
+        _land = new(LandscapeOf(chapter));
+        Add(new Group("Window") { Clips = true, ClipRadius = Corner, Children = [_land, _keepers] });
+        Add(new UiObject("Frame", static (c, box) =>
+        {
+            using var ink = Paints.Stroke(Palette.Plum, Painter.Outline);
+            c.DrawRoundRect(box, Corner, Corner, ink);
+        })
+        { Anchor = Anchor.Stretch });
+        Add(_hero);
+        if (locked) _keepers.Add(Lock(chapter));
+        else Populate(chapter);
+    }
+
+    public static string LandscapeOf(Campaign chapter) => $"card-{chapter.Index}";
+
+    /// <param name="way">Where it comes from: 1 the right, -1 the left, 0 it is simply there.</param>
+    public void Enter(int way)
+    {
+        (X, Alpha) = (way * 70, 0);
+        Tween.MoveX(this, 0, .25f).Ease(Ease.OutCubic);
+        Tween.Fade(this, 1, .2f);
+        for (var i = 0; i < _figures.Count; i++)
+        {
+            var (figure, _) = _figures[i];
+            var scale = figure.Scale;
+            figure.Scale = scale * .5f;
+            Tween.Scale(figure, scale, .35f).Ease(Ease.OutBack).Delay(.06f * i);
+        }
+    }
+
+    public void Leave() => Tween.Fade(this, 0, .14f).OnDone(Destroy);
+
+    protected override void OnResized()
+    {
+        var scale = Math.Clamp((Size.Y - BehindRibbon) / (Usual - BehindRibbon), Smallest, Largest);
+        _land.Horizon = Horizon * scale;
+        _land.Zoom = Math.Max(1, scale);
+        foreach (var (figure, place) in _figures)
+            (figure.Position, figure.Scale) = (new Vector2(place.X, place.Y * scale) / Camera.CanvasUnits, new(scale));
+    }
+
+    void Populate(Campaign chapter)
+    {
+        Add(_hero, "tansy-armed", Hero.Size, Hero, "UI_ButtonClick2");
+        var monsters = chapter.LevelDatas.SelectMany(level => Database.GetSpawnData(level.SpawnId) ?? []).Select(spawn => spawn.GetMonsterData()).Distinct().ToList();
+        if (monsters.MaxBy(monster => monster.Scale) is not { } boss) return;
+        AddKeeper(boss, Boss);
+        monsters.Remove(boss);
+        foreach (var place in Others)
+        {
+            if ((monsters.Find(monster => monster.MonsterType == "Flyer" == place.Flies) ?? monsters.FirstOrDefault()) is not { } monster) return;
+            AddKeeper(monster, place);
+            monsters.Remove(monster);
+        }
+    }
+
+    void AddKeeper(MonsterData monster, Place place)
+    {
+        var sprite = Sprites.Get(monster.ModelPath);
+        // A Keeper's scale measures the root of width times height, so that long beasts don't swell.
+        var height = place.Size * monster.Scale * MathF.Sqrt(sprite.Size.Height / sprite.Size.Width);
+        Add(_keepers, monster.ModelPath, height, place, monster.DeathSfxs.FirstOrDefault() ?? "");
+    }
+
+    void Add(Stage stage, string sprite, float height, Place place, string voice)
+    {
+        var figure = Onlooker.Build(sprite, _figures.Count, height / Camera.CanvasUnits, voice);
+        figure.Z = place.Y / Camera.CanvasUnits;
+        stage.Add(figure);
+        _figures.Add((figure, place));
+    }
+
+    static UiObject Lock(Campaign chapter) => new("Locked", static (c, box) =>
+    {
+        using var dark = Paints.Fill(Palette.Night.Fade(.55f));
+        c.DrawRect(box, dark);
+    })
+    {
+        Anchor = Anchor.Stretch,
+        Children = [new Image("locked", 190) { Y = 10 }, new Label("HOME/Locked_Until", Style.Caption with { Size = 38 }) { Values = [chapter.Index - 1], Y = -130 }],
+    };
+}

@@ -1,0 +1,28 @@
+namespace Game;
+
+/// <summary>A painted landscape that fills its box. Load it before it is shown.</summary>
+public sealed class Landscape(string key) : Group(key)
+{
+    readonly Backdrop? _backdrop = Sprites.Backdrop(key);
+
+    /// <summary>From the foot.</summary>
+    public float Horizon { get; set { field = value; Redraw(); } }
+    /// <summary>How large it is beside its usual size.</summary>
+    public float Zoom { get; set { field = value; Redraw(); } } = 1;
+
+    public static Task Load(string key) => Sprites.Backdrop(key)?.Load() ?? Task.CompletedTask;
+
+    protected override void OnDraw(SKCanvas canvas)
+    {
+        if (_backdrop is null) return;
+        canvas.Translate(Size.X / 2, Size.Y - Horizon);
+        canvas.Scale(Zoom);
+        canvas.Backdrop(_backdrop, 0, 0, (Horizon - Size.Y) / Zoom);
+    }
+
+    // The recorded drawing doesn't tell the pictures that they are still in use.
+    protected override void OnDrawLive(SKCanvas canvas)
+    {
+        foreach (var layer in _backdrop?.Layers ?? []) _ = layer.Picture.Image;
+    }
+}

@@ -1,0 +1,52 @@
+namespace Game;
+
+/// <summary>How far the player came in a chapter, and which waves pay a reward.</summary>
+public sealed class MilestoneTrack : UiObject
+{
+    /// <summary>Where its line runs.</summary>
+    public const float LineFromFoot = 100;
+
+    const float FullHeight = 232, Line = FullHeight - LineFromFoot, Station = 92;
+
+    readonly Label _best = new("", Style.Quiet with { Align = SKTextAlign.Left }) { Anchor = Anchor.TopLeft, Position = new(38, -6), Size = new(300, 52) };
+    readonly Label _next = new("", Style.Quiet with { Size = 32, Align = SKTextAlign.Right }) { Anchor = Anchor.TopRight, Position = new(-38, -6), Size = new(370, 52) };
+    readonly ProgressBar _bar = new(Tone.Gold) { Anchor = Anchor.StretchTop, Margin = new(40, 0, 80, 0), Height = 32, Y = -Line + 16 };
+    readonly UiObject _stations = new("Stations") { Anchor = Anchor.StretchTop, Margin = new(40, 0, 80, 0), Y = -Line };
+
+    public MilestoneTrack() : base("Milestones")
+    {
+        (Anchor, Height) = (Anchor.StretchBottom, FullHeight);
+        foreach (var part in (UiObject[])[_best, _next, _bar, _stations]) Add(part);
+    }
+
+    public void UpdateInfo(Campaign chapter, bool locked)
+    {
+        var profile = Globals.PlayerInfo;
+        var waves = chapter.LevelCount;
+        var reached = profile.GetMainCampaignProgress() > chapter.Index ? waves : Math.Min(waves, profile.GetWaveReachedOfMainCampagin(chapter.Id));
+        (_best.Text, _best.Values) = ("HOME/Best", [reached, waves]);
+        _bar.Shown = (float)reached / waves;
+
+        var next = locked ? null : chapter.LevelDatas.FirstOrDefault(level => level.HasMilestoneReward() && level.WaveId > reached);
+        _next.Text = next is null ? "" : "HOME/Next";
+        _next.Values = next is null ? [] : [Prize(next)?.LocalizedName, next.WaveId];
+
+        foreach (var station in _stations.Children.ToArray()) station.Destroy();
+        foreach (var level in chapter.LevelDatas)
+            if (level.HasMilestoneReward()) _stations.Add(Build(level, (float)level.WaveId / waves, level.WaveId <= reached));
+    }
+
+    static ResourceEntityHasVisual? Prize(LevelData level) =>
+        level.MilestoneRewards!.Rewards.Select(reward => Database.GetResource<ResourceEntityHasVisual>(reward.Id)).FirstOrDefault(prize => prize is not null);
+
+    static UiObject Build(LevelData level, float share, bool isReached)
+    {
+        var plate = new UiObject("Station", (c, box) => c.Block(box, isReached ? Tone.Green : Tone.Cream, 26, 8, shadow: false))
+        {
+            Anchor = new(share, .5f), Pivot = new(.5f), Size = new(Station),
+            Children = [new Image(Prize(level)?.IconName, 66) { Y = 4 }, new Label($"{level.WaveId}", Style.Number with { Size = 30, Color = Palette.CreamInk }) { Anchor = Anchor.Bottom, Pivot = new(.5f), Y = -24 }],
+        };
+        if (isReached) plate.Add(new UiObject("Done", Style.Done) { Anchor = Anchor.TopRight, Pivot = new(.5f), Position = new(-10, -4), Size = new(38) });
+        return plate;
+    }
+}
