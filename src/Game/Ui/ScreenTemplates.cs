@@ -14,6 +14,7 @@ public static class ScreenTemplates
         Register(UINameType.Modal_RewardBundleViewOnly, RewardBundleView.BuildViewOnly);
         Register(UINameType.Page_Setting, SettingPopup.BuildAtHome);
         Register(UINameType.Page_GameplaySettingPopup, SettingPopup.BuildInRun);
+        Register(UINameType.Page_GameplayPausePopup, GameplayPausePopup.Build);
         Templates.Register(SettingPopup_Language.ScreenName, SettingPopup_Language.Build);
         Register(UINameType.Modal_ConfirmationPopup, ConfirmationPopup.Build);
         Register(UINameType.Modal_Infopage, ModalInfoPage.Build);
