@@ -30,6 +30,7 @@ public sealed class LocalServices : IDisposable
         var services = new LocalServices(Engine.Current.Options.DataFolder, settings);
         BVManager.Connect(services._publisher);
         IAPManager.Store = new LocalStore(services);
+        CloudServices.Initialize = services.StartCloud;
         BrelvoApp.appKey = services.Settings.AppKey;
         BrelvoApp.init();
         return services;
@@ -39,6 +40,14 @@ public sealed class LocalServices : IDisposable
     {
         BVManager.Connect(null);
         IAPManager.Store = null;
+        CloudServices.Initialize = static () => Task.CompletedTask;
         _publisher.Dispose();
+    }
+
+    async Task StartCloud()
+    {
+        var rule = Settings.Cloud;
+        if (rule.Delay > 0) await Frame.RealSeconds(rule.Delay);
+        if (rule.Answer is not (ServiceAnswer.Ask or ServiceAnswer.Yes)) throw new IOException("the cloud is closed today");
     }
 }

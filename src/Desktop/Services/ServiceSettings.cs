@@ -26,6 +26,8 @@ public sealed record ServiceSettings
 
     /// <summary>The publisher's start. Anything but a yes never ends.</summary>
     public ServiceRule Start { get; init; } = new();
+    /// <summary>What the account stands on. Anything but a yes fails, and the game tries again.</summary>
+    public ServiceRule Cloud { get; init; } = new();
     public ServiceRule Config { get; init; } = new();
     public ServiceRule Adverts { get; init; } = new();
     public ServiceRule Store { get; init; } = new();

@@ -21,7 +21,7 @@ public class Image : UiObject
         if (size > 0) Size = new(size);
     }
 
-    /// <summary>Null shows nothing.</summary>
+    /// <summary>Null or an empty one shows nothing.</summary>
     public string? Key
     {
         get => _key;
@@ -36,7 +36,7 @@ public class Image : UiObject
     /// <summary>A sprite in exactly this make, instead of one by key.</summary>
     public Sprite? Sprite
     {
-        get => _sprite ?? (_key is null ? null : Sprites.Get(_key));
+        get => _sprite ?? (string.IsNullOrEmpty(_key) ? null : Sprites.Get(_key));
         set
         {
             if (_sprite == value) return;
@@ -64,7 +64,7 @@ public class Image : UiObject
     protected override void OnDraw(SKCanvas canvas)
     {
         var box = SKRect.Create(Size.X, Size.Y);
-        _shown = _sprite ?? (_key is null ? null : Sprites.Fit(_key, Math.Min(box.Width, box.Height)));
+        _shown = _sprite ?? (string.IsNullOrEmpty(_key) ? null : Sprites.Fit(_key, Math.Min(box.Width, box.Height)));
         if (_shown is null || _fill <= 0) return;
         if (_fill < 1) ClipToFill(canvas, box);
         canvas.Sprite(_shown, box, _tint, _overlay, _isLifted, stretches: _stretches);

@@ -1,0 +1,118 @@
+using Mislaid.Desktop.Services;
+using Mislaid.Shots;
+using Xunit.Abstractions;
+
+namespace Game.Tests.App;
+
+/// <summary>The real game on its way from scene to scene.</summary>
+public class SceneChangeTests(ITestOutputHelper output)
+{
+    [Fact]
+    public void ANewPlayerBeginsInTheFirstFightAndComesHomeFromAPause()
+    {
+        using var game = new HeadlessGame(begin: () =>
+        {
+            GameStart.Begin();
+            Scenes.Register("Gameplay", () => new("Gameplay") { new Run() });
+        });
+        Assert.True(game.WaitUntil(() => Globals.IsGameplayNow()));
+        Assert.Equal((Database.AllCampaigns[0], 0), (Globals.Campaign, Globals.Wave));
+        var run = Scenes.Find<Run>()!;
+        game.Wait(1);
+        Assert.True(LoadingScreen.InLoading); // its bag isn't packed yet
+        run.Ready = true;
+        Assert.True(game.WaitUntil(() => !LoadingScreen.Visible));
+
+        List<string> trace = [];
+        void Covered() => trace.Add($"covered {run.Exists()} {Globals.IsGameplayNow()}");
+        void Seen() => trace.Add($"seen {LoadingScreen.InLoading} {LoadingScreen.Visible} {UINagivator.Instance!.SheetContainer.ActiveSheet!.Name}");
+        LoadingScreen.onFadeEntered += Covered;
+        LoadingScreen.onFadeExited += Seen;
+        run.Pause();
+        Assert.True(AdditiveSceneLoader.LoadScene("Home", LoadingSceneSettings.Default));
+        Assert.False(AdditiveSceneLoader.LoadScene("Gameplay", LoadingSceneSettings.Default));
+        Assert.True(game.WaitUntil(() => !LoadingScreen.Visible));
+        LoadingScreen.onFadeEntered -= Covered;
+        LoadingScreen.onFadeExited -= Seen;
+
+        Assert.Equal(["covered True True", "seen False True Sheet_Battle"], trace);
+        Assert.False(run.Exists());
+        Assert.Equal(1, Time.Scale);
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void WhatFailsAtTheStartSaysSoAndIsTriedAgain()
+    {
+        using var game = new HeadlessGame();
+        game.Services.Settings = game.Services.Settings with { Cloud = new(ServiceAnswer.Fail) };
+        List<string> read = [];
+        void Play(Func<bool> until) => Assert.True(game.WaitUntil(() =>
+        {
+            var text = (Scenes.FindObject(o => o is LoadingCurtain) as LoadingCurtain)?.StatusText.Text ?? "";
+            if (text != "" && text != read.LastOrDefault()) read.Add(text);
+            return until();
+        }, seconds: 30));
+
+        Play(() => game.Errors.Count == 2);
+        game.Services.Settings = game.Services.Settings with { Cloud = new() };
+        Play(() => Globals.IsHomeNow());
+
+        const string failed = "Loading Game Services error.", again = "Retry loading Game Services.";
+        Assert.Equal([failed, again, failed, again], read.Take(4));
+        Assert.All(game.Errors, error => Assert.Contains("the cloud is closed today", error));
+    }
+
+    [Fact]
+    public void AHundredChangesLeaveNothingBehind()
+    {
+        using var game = new HeadlessGame();
+        Assert.True(game.WaitUntil(() => Globals.IsHomeNow() && !LoadingScreen.Visible));
+        var homes = new List<WeakReference>();
+        Scenes.SceneLoaded += scene => homes.Add(new(scene.Root));
+        Change(5); // what is kept for the next time is there now
+        var before = Count();
+        homes.Clear();
+
+        Change(100);
+
+        var after = Count();
+        output.WriteLine($"before: {before}\nafter:  {after}");
+        Assert.Equal(before with { Megabytes = 0 }, after with { Megabytes = 0 });
+        Assert.InRange(after.Megabytes, 0, before.Megabytes + 5);
+        // Whatever a subscription held would be here still: all but the scene that is open now are gone.
+        Assert.InRange(homes.Count(home => home.IsAlive), 1, 2);
+        Assert.Empty(game.Errors);
+
+        void Change(int times)
+        {
+            for (var i = 0; i < times; i++)
+            {
+                AdditiveSceneLoader.LoadScene("Home", LoadingSceneSettings.Default);
+                Assert.True(game.WaitUntil(() => !LoadingScreen.Visible));
+                if (i % 10 == 0) game.Draw().Dispose();
+            }
+        }
+    }
+
+    static Counts Count()
+    {
+        GC.Collect();
+        GC.WaitForPendingFinalizers();
+        GC.Collect();
+        return new(Scenes.Loaded.Append(Scenes.Persistent).Sum(scene => ObjectsIn(scene.Root)), Assets.HeldCount, GC.GetTotalMemory(true) / 1_000_000);
+    }
+
+    static int ObjectsIn(SceneObject at) => 1 + at.Children.Sum(ObjectsIn);
+
+    sealed record Counts(int Objects, int Assets, long Megabytes);
+
+    sealed class Run : Component, IGameplayReady
+    {
+        TimeHold? _hold;
+
+        public bool Ready { get; set; }
+        public void Pause() => _hold = Time.Hold(this);
+        protected override void OnDestroy() => _hold?.Dispose();
+    }
+}
