@@ -21,7 +21,7 @@ static class AppScenes
 
     static SceneObject BuildBoot(TitleCurtain title) => new(First)
     {
-        Components = [new Boot(), new BootLoader { Curtain = title, LoadingSceneSettings = FirstChange }],
+        Components = [new Boot(), new BootLoader { Curtain = title, LoadingSceneSettings = FirstChange, Fonts = [new() { Font = Face.Title }, new() { Font = Face.Text }] }],
         Children = [new Canvas("Canvas", LoadingCurtain.AboveScreens) { title }, NoInternetConnectionPopup.Build()],
     };
 

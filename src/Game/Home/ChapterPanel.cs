@@ -7,7 +7,7 @@ public sealed class ChapterPanel : Group
 
     readonly UiObject _card = new("Card", Style.Sheet) { Anchor = Anchor.Top, Width = CardWidth };
     readonly UiObject _frame = new("Scene") { Anchor = Anchor.Stretch, Margin = new(16, 16, 16, 248) };
-    readonly Ribbon _name = new("") { Anchor = Anchor.Top, Pivot = new(.5f), Y = -6 };
+    readonly Ribbon _name = new("") { Anchor = Anchor.Top, Pivot = new(.5f), Y = -6, Label = { Wraps = false } };
     readonly Label _number = new("HOME/Chapter", Style.Number with { Size = 32, Color = Palette.GoldLight }) { Anchor = Anchor.Stretch, Margin = new(20, 0, 20, 4) };
     readonly MilestoneTrack _track = new();
     readonly Button _left, _right;
@@ -30,6 +30,7 @@ public sealed class ChapterPanel : Group
 
     /// <summary>Of the card, from the window's upper edge.</summary>
     public float Top { set => _card.Y = -value; }
+
     public float CardHeight
     {
         set
@@ -42,6 +43,7 @@ public sealed class ChapterPanel : Group
             _left.X = -_right.X;
         }
     }
+
     /// <summary>Of the play button, from the window's foot.</summary>
     public float Foot { set => _play.Y = value; }
 
@@ -84,11 +86,10 @@ public sealed class ChapterPanel : Group
     {
         var locked = _index > CurrentIndex;
         _number.Values = [chapter.Index];
-        _name.Label.Text = chapter.LocalizedName.ToUpper(CultureInfo.CurrentCulture);
+        _name.Label.Text = chapter.LocalizedName.ToUpperInvariant();
         _track.UpdateInfo(chapter, locked);
         _play.UpdateInfo(chapter, locked);
         (_left.Active, _right.Active) = (_index > 0, _index < Database.AllCampaigns.Count - 1);
-
         Frame.Run(() => Show(chapter, locked, way));
     }
 

@@ -45,17 +45,18 @@ public sealed class ChapterScene : Group
         for (var i = 0; i < _figures.Count; i++)
         {
             var (figure, _) = _figures[i];
-            var scale = figure.Scale;
-            figure.Scale = scale * .5f;
-            Tween.Scale(figure, scale, .35f).Ease(Ease.OutBack).Delay(.06f * i);
+            figure.Scale = new(Growth * .5f);
+            Tween.Scale(figure, Growth, .35f).Ease(Ease.OutBack).Delay(.06f * i);
         }
     }
 
     public void Leave() => Tween.Fade(this, 0, .14f).OnDone(Destroy);
 
+    float Growth => Math.Clamp((Size.Y - BehindRibbon) / (Usual - BehindRibbon), Smallest, Largest);
+
     protected override void OnResized()
     {
-        var scale = Math.Clamp((Size.Y - BehindRibbon) / (Usual - BehindRibbon), Smallest, Largest);
+        var scale = Growth;
         _land.Horizon = Horizon * scale;
         _land.Zoom = Math.Max(1, scale);
         foreach (var (figure, place) in _figures)
