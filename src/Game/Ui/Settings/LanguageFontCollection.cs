@@ -3,8 +3,6 @@ namespace Game;
 /// <summary>The languages that the game may speak: their names, and what their letters are drawn with.</summary>
 public sealed class LanguageFontCollection
 {
-    const string Term = "SETTING/Title_Language_Option";
-
     public static LanguageFontCollection Default => DataAsset.Get<LanguageFontCollection>(nameof(LanguageFontCollection));
 
     public LanguageFontPair[] _languageFontPairs { get; init; } = [];
@@ -15,7 +13,7 @@ public sealed class LanguageFontCollection
             : _languageFontPairs.FirstOrDefault(pair => pair.LanguageName.Trim().Equals(languageName.Trim(), StringComparison.OrdinalIgnoreCase))?.FontAsset;
 
     /// <summary>The text that names a language in its own words.</summary>
-    public string GetTerm(string code) => Term + (_languageFontPairs.FirstOrDefault(pair => pair.Code == code)?.LanguageName ?? code);
+    public string GetTerm(string code) => $"SETTING/Title_Language_Option{_languageFontPairs.FirstOrDefault(pair => pair.Code == code)?.LanguageName ?? code}";
 
     /// <summary>Has the letters of all languages ready, so that each can be read in a list.</summary>
     public void UseFonts()
