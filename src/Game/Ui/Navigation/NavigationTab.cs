@@ -22,6 +22,8 @@ public sealed class NavigationTab : Toggle
         Add(_caption);
         Add(Notification);
         Add(new NavigationHomeButton { Path = data.Screen, FeatureName = data.Feature, Notification = Notification });
+        // Equipment that was won flies to where it is worn.
+        if (data.Screen == nameof(UINameType.Sheet_Inventory)) Add(new ResourceReturnUI(ReturnUIType.Equipment) { Target = _icon });
         OnStateShown();
     }
 
