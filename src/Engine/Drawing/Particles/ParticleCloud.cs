@@ -23,7 +23,7 @@ public sealed class ParticleCloud(ParticleEffect effect, int? seed = null)
     public void Play(Vector2 at)
     {
         (_age, _owed, _emitting) = (0, 0, true);
-        for (var i = 0; i < effect.Burst; i++) Emit(at);
+        Burst(at);
     }
 
     /// <summary>Sends out no more; what is in the air lives on.</summary>
@@ -37,12 +37,12 @@ public sealed class ParticleCloud(ParticleEffect effect, int? seed = null)
         if (!_emitting || seconds <= 0) return;
         var left = effect.Loops ? seconds : Math.Min(seconds, effect.Duration - _age);
         _age += seconds;
-        for (_owed += effect.Rate * Math.Max(0, left); _owed >= 1; _owed--) Emit(at);
+        for (_owed += effect.Rate * Math.Max(0, left); _owed >= 1; _owed--) Emit(at, _random.NextSingle());
         if (_age < effect.Duration) return;
         if (effect.Loops)
         {
             _age = effect.Duration > 0 ? _age % effect.Duration : 0;
-            for (var i = 0; i < effect.Burst; i++) Emit(at);
+            Burst(at);
         }
         else _emitting = false;
     }
@@ -66,10 +66,17 @@ public sealed class ParticleCloud(ParticleEffect effect, int? seed = null)
         }
     }
 
-    void Emit(Vector2 at)
+    // Each has its own part of the spread: left to chance alone, a few sparks would fly all to one side.
+    void Burst(Vector2 at)
+    {
+        for (var i = 0; i < effect.Burst; i++) Emit(at, (i + _random.NextSingle()) / effect.Burst);
+    }
+
+    /// <param name="side">Where in the spread it flies, 0 to 1.</param>
+    void Emit(Vector2 at, float side)
     {
         if (_count == _particles.Length) Array.Resize(ref _particles, _count * 2);
-        var (sin, cos) = MathF.SinCos((effect.Angle + (_random.NextSingle() - .5f) * effect.Spread) * MathF.PI / 180);
+        var (sin, cos) = MathF.SinCos((effect.Angle + (side - .5f) * effect.Spread) * MathF.PI / 180);
         var away = MathF.Sqrt(_random.NextSingle()) * effect.Radius;
         var (sinAway, cosAway) = MathF.SinCos(_random.NextSingle() * MathF.Tau);
         _particles[_count++] = new()

@@ -13,14 +13,16 @@ public sealed class ScreenTapVFXSpawner : Component
     /// <summary>The game's own one, for the start of the game.</summary>
     public static SceneObject Build()
     {
-        var spark = new Particles("Tap") { PlaysOnEnable = false, IsUnscaled = true };
-        var feedback = new FeedbackPlayer { new CallStep(spark.Play) };
+        var (ring, sparks) = (Effect("TapRing"), Effect("Tap"));
+        var feedback = new FeedbackPlayer { new CallStep(ring.Play), new CallStep(sparks.Play) };
         return new Canvas(nameof(ScreenTapVFXSpawner), Order)
         {
             BlocksHits = false,
             Components = [new ScreenTapVFXSpawner { _tapFeedback = feedback }],
-            Children = [new Stage { Anchor = Anchor.Stretch, Pivot = Anchor.BottomLeft, Children = [new SceneObject("Tap") { spark, feedback }] }],
+            Children = [new Stage { Anchor = Anchor.Stretch, Pivot = Anchor.BottomLeft, Children = [new SceneObject("Tap") { ring, sparks, feedback }] }],
         };
+
+        static Particles Effect(string name) => new(name) { PlaysOnEnable = false, IsUnscaled = true };
     }
 
     protected override void OnCreate()

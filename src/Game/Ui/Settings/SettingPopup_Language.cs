@@ -7,13 +7,15 @@ public sealed class SettingPopup_Language : PausePopup
 
     // As many rows as the lowest window has room for; more languages scroll.
     const float MostHeight = 1000;
+    // Around the buttons, so that the window over the list doesn't cut off their shadows.
+    const float ShadowRoom = 30;
 
     readonly List<SettingLanguageOptionView> _optionViews = [];
     readonly PopupCard _card;
 
     SettingPopup_Language() => _card = new("SETTING/Language", close: () => UINagivator.Instance?.Close(this));
 
-    Column LanguageOptionContainer { get; } = new(spacing: 14) { Anchor = Anchor.StretchTop, Padding = new(12, 8, 12, 34) };
+    Column LanguageOptionContainer { get; } = new(spacing: 14) { Anchor = Anchor.StretchTop, Padding = new(ShadowRoom, 8, ShadowRoom, ShadowRoom) };
 
     /// <summary>Shows the chosen one and closes the popup.</summary>
     public void RefreshSelection()
@@ -32,7 +34,8 @@ public sealed class SettingPopup_Language : PausePopup
     internal static SceneObject Build()
     {
         var popup = new SettingPopup_Language();
-        var list = new ScrollArea { Anchor = Anchor.StretchTop, Children = [popup.LanguageOptionContainer] };
+        popup._card.Padding = popup._card.Padding with { Bottom = popup._card.Padding.Bottom - ShadowRoom };
+        var list = new ScrollArea { Anchor = Anchor.Top, Width = popup._card.Width - popup._card.Padding.Width + 2 * ShadowRoom, Children = [popup.LanguageOptionContainer] };
         popup._card.Add(list);
         foreach (var language in Texts.Languages)
         {
