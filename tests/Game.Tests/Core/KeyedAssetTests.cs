@@ -71,6 +71,7 @@ public sealed class KeyedAssetTests : IDisposable
         foreach (var key in (string[])["gear-1-1", "tansy"])
         {
             holder.SetSprite(key, forceImmediatly: true);
+            Assert.Equal(key, holder.Sprite?.Key); // in this very frame
             Assert.Equal(2, renderer.DrawnSize.X * renderer.Object.Scale.X, .001);
         }
     }

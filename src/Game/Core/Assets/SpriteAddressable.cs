@@ -8,7 +8,8 @@ public class SpriteAddressable : Component
 
     public event Action<Sprite?>? OnSpriteChanged;
 
-    public Sprite? Sprite => _handle?.Result;
+    /// <summary>Null until it has come.</summary>
+    public Sprite? Sprite { get; private set; }
 
     /// <param name="spritePath">Empty or null drops the picture.</param>
     /// <param name="forceImmediatly">Waits for the picture instead of going on without it.</param>
@@ -34,7 +35,7 @@ public class SpriteAddressable : Component
     public void Unload()
     {
         if (_handle is not { } handle) return;
-        _handle = null;
+        (_handle, Sprite) = (null, null);
         OnUnloaded();
         handle.Release();
     }
@@ -56,6 +57,7 @@ public class SpriteAddressable : Component
     {
         if (sprite is not null)
         {
+            Sprite = sprite;
             OnSpriteLoaded(sprite);
             return;
         }

@@ -36,6 +36,6 @@ public sealed class SpriteRendererAddressable : SpriteAddressable
 
     void ApplyWorldSize()
     {
-        if (_worldSize is { } width && Object.Get<SpriteRenderer>()?.Sprite is { } sprite) Object.Scale = new(width / (sprite.Size.Width / Camera.CanvasUnits));
+        if (_worldSize is { } width && Object.Get<SpriteRenderer>() is { Sprite: not null } renderer) Object.Scale = new(width / renderer.DrawnSize.X);
     }
 }

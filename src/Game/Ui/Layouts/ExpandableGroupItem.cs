@@ -48,7 +48,9 @@ public sealed class ExpandableGroupItem : Component
         if (_customActive == value) return;
         _customActive = value;
         _fadeTweener?.Kill();
-        (Element.IgnoresLayout, Element.Alpha, Element.BlocksHits) = (!value, value ? 1 : 0, value);
+        (Element.IgnoresLayout, Element.BlocksHits) = (!value, value);
+        // One that fades comes up with its group's next layout, if it isn't folded away.
+        Element.Alpha = value && !(_fadeOnInteractableChanged && !IsInteractable) ? 1 : 0;
         OnCustomActiveChangedEvent?.Invoke(IsActive);
     }
 

@@ -1,5 +1,3 @@
-using Newtonsoft.Json;
-
 namespace Game;
 
 /// <summary>
@@ -48,7 +46,7 @@ public sealed class DefaultSoundConfig
 
     static DefaultSoundConfig Load()
     {
-        var file = JsonConvert.DeserializeObject<ConfigFile>(Assets.Text(nameof(DefaultSoundConfig)) ?? "{}", Strict)!;
+        var file = DataAsset.Load<ConfigFile>(nameof(DefaultSoundConfig));
         var options = new Dictionary<string, SoundPlayOption>();
         foreach (var group in file.Groups)
             foreach (var name in group.Sounds)
@@ -59,8 +57,6 @@ public sealed class DefaultSoundConfig
         var plain = new SoundPlayOption();
         return new(file.ButtonClickSound, Audio.Names.Select(name => new SoundData(Audio.Find(name), options.GetValueOrDefault(name, plain))));
     }
-
-    static readonly JsonSerializerSettings Strict = new() { MissingMemberHandling = MissingMemberHandling.Error, ObjectCreationHandling = ObjectCreationHandling.Replace };
 
     sealed record ConfigFile
     {
