@@ -153,12 +153,10 @@ public sealed class HeadlessGame : IDisposable
         png.SaveTo(file);
     }
 
-    /// <summary>Keeps the player's files as they are now, as a profile for later runs.</summary>
+    /// <summary>Keeps the player's files as they would be if the window were closed now, as a profile for later runs.</summary>
     public void SaveProfile(string folder)
     {
-        Engine.Pause(true);
-        Step();
-        Engine.Pause(false);
+        Engine.Quit();
         CopyFolder(_data, folder);
     }
 

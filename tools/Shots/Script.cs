@@ -7,9 +7,9 @@ using Toybox;
 namespace Mislaid.Shots;
 
 /// <summary>Plays the little language of <c>--help</c>: steps between semicolons or line ends.</summary>
-sealed class Script(HeadlessGame game)
+public sealed class Script(HeadlessGame game)
 {
-    public const string Help = """
+    public const string Help = $"""
           shot FILE.png           draw the screen as it is now
           wait SECONDS            let the game run
           tap X,Y                 press and release
@@ -25,6 +25,9 @@ sealed class Script(HeadlessGame game)
           scenes                  list the loaded scenes with their objects
           adverts ANSWER          how adverts end from now on: Ask, Yes, No, Refuse, Fail
           store ANSWER            the same for purchases
+          player                  tell what the player owns and wears
+          player STEP             do what a screen does when its button is tapped:
+        {PlayerSteps.Help}
           save FOLDER             keep the player's files as a profile for --profile
         """;
 
@@ -58,6 +61,7 @@ sealed class Script(HeadlessGame game)
             case "scenes": ListScenes(); break;
             case "adverts": game.Services.Settings = game.Services.Settings with { Adverts = new(Answer(step, what)) }; break;
             case "store": game.Services.Settings = game.Services.Settings with { Store = new(Answer(step, what)) }; break;
+            case "player": PlayerSteps.Play(step, what); break;
             case "save" when what != "": game.SaveProfile(what); break;
             default: throw new ScriptException($"Can't do \"{step}\"; see --help");
         }

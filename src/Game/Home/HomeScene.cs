@@ -37,6 +37,11 @@ public sealed class HomeScene : Component
         // The bars lie above the tabs and below everything that opens.
         _topBar.SiblingIndex = _navigator.NavigatorButtons!.SiblingIndex;
 
-    protected override void OnStart() => _music = Audio.Play("Music_Home", new() { Track = SoundTrack.Music, Loop = true, FadeIn = .8f });
+    protected override void OnStart()
+    {
+        _music = Audio.Play("Music_Home", new() { Track = SoundTrack.Music, Loop = true, FadeIn = .8f });
+        Run(() => PendingRewardService.ShowPendingRewardsAsync(() => _navigator.IsClear && !LoadingScreen.Visible));
+    }
+
     protected override void OnDestroy() => _music.FadeOut(.5f);
 }

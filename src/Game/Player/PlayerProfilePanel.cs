@@ -13,10 +13,11 @@ public class PlayerProfilePanel : Component
     {
         var level = new Label("", Style.Number with { Size = 28, Color = Palette.GoldLight }) { Anchor = Anchor.Stretch, Margin = new(0, 0, 0, 4), Wraps = false };
         var progress = new ProgressBar(Tone.Gold) { Rect = new(12, 108, 92, 18) };
+        var knock = new FeedbackPlayer { TweenStep.PunchScale(.15f, .2f) };
         return new UiObject("PlayerProfilePanel", Style.Block(Tone.Sky, 30))
         {
             Size = new(116),
-            Components = [new PlayerProfilePanel { LevelText = level, Progress = progress }],
+            Components = [new PlayerProfilePanel { LevelText = level, Progress = progress }, knock, new ResourceReturnUI(ReturnUIType.Currency, ResourceId.Exp) { _hitFeedback = knock }],
             Children =
             [
                 new UiObject("Frame") { Clips = true, ClipRadius = 26, Rect = new(4, 4, 108, 98), Children = [new Image("tansy-face", 104) { Rect = new(2, 6, 104, 104) }] },

@@ -12,7 +12,7 @@ sealed class RewardScreens : Singleton<RewardScreens>
     public int PopupCount { get; set; }
 
     static bool IsReady([NotNullWhen(true)] out UINagivator? navigator) =>
-        (navigator = LoadingScreen.InLoading ? null : UINagivator.Instance) is { ModalContainer.IsInTransition: false };
+        (navigator = LoadingScreen.Visible ? null : UINagivator.Instance) is { ModalContainer.IsInTransition: false };
 
     /// <summary>At once when that is possible.</summary>
     /// <param name="onFailed">It can't be opened at all.</param>
