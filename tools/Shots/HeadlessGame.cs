@@ -162,6 +162,8 @@ public sealed class HeadlessGame : IDisposable
 
     public void Dispose()
     {
+        // As closing the window does: the last saves are written before the folder goes.
+        Engine.Quit();
         Services.Dispose();
         Engine.Dispose();
         Log.Written -= Note;
