@@ -21,7 +21,6 @@ public sealed class PauseTests
         Arrive("Home");
         Assert.Equal(1, Time.Scale);
         Assert.Empty(game.Errors);
-        game.Engine.Quit(); // every change of scenes saves in the background
 
         void Arrive(string scene) => Assert.True(game.WaitUntil(() => Scenes.Active.Name == scene && Scenes.Find<AdditiveSceneLoader>() is null, 60));
     }

@@ -75,6 +75,7 @@ public class SceneChangeTests(ITestOutputHelper output)
         homes.Clear();
 
         Change(100);
+        game.Engine.Quit(); // a save that is still on its way holds the scene that began it
 
         var after = Count();
         output.WriteLine($"before: {before}\nafter:  {after}");

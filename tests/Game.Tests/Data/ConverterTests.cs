@@ -1,7 +1,9 @@
 namespace Game.Tests.Data;
 
-public class ConverterTests
+public class ConverterTests : IDisposable
 {
+    public void Dispose() => Database.Forget();
+
     [Fact]
     public void A_skill_reads_its_effects_and_fills_empty_cells_with_their_own_defaults()
     {

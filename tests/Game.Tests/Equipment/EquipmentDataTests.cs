@@ -3,8 +3,10 @@ using static Game.Tests.Equipment.Wardrobe;
 
 namespace Game.Tests.Equipment;
 
-public class EquipmentDataTests
+public class EquipmentDataTests : IDisposable
 {
+    public void Dispose() => Database.Forget();
+
     [Fact]
     public void A_family_is_a_ladder_of_ranks_and_each_rank_keeps_the_skills_below_it()
     {
