@@ -12,20 +12,21 @@ sealed unsafe class GameWindow : IDisposable
 
     /// <summary>It stays hidden until <see cref="Reveal"/>, so that nobody sees it empty.</summary>
     /// <param name="wanted">Its picture's place; where nothing is remembered, the default for the display.</param>
-    public GameWindow(WindowPlace? wanted, (int Width, int Height)? size, bool software)
+    public GameWindow(WindowPlace? wanted, (int Width, int Height)? size, Drawing drawing)
     {
         var displays = Displays();
         var place = size is { } s ? new WindowPlace(0, 0, s.Width, s.Height).CentredIn(displays[0])
             : wanted?.Inside(displays) ?? WindowPlace.Default(displays[0]);
 
-        if (!software)
+        if (drawing == Drawing.OpenGl || (drawing == Drawing.Fastest && OpenGlPicture.MayHaveCard))
         {
             OpenGlPicture.Prepare();
             _window = Open(place, SDL_WindowFlags.SDL_WINDOW_OPENGL);
             var reason = SDL_GetError() ?? "";
-            Picture = _window is null ? null! : OpenGlPicture.Create(_window, out reason)!;
+            Picture = _window is null ? null! : OpenGlPicture.Create(_window, anyDriver: drawing == Drawing.OpenGl, out reason)!;
             if (Picture is not null) return;
-            Log.Warning($"[Window] No OpenGL, drawing without it: {reason}");
+            if (OpenGlPicture.IsImitation(reason)) Log.Info($"[Window] No graphics card, drawing without OpenGL: {reason}");
+            else Log.Warning($"[Window] No OpenGL, drawing without it: {reason}");
             if (_window is not null) SDL_DestroyWindow(_window);
         }
         _window = Open(place, 0);

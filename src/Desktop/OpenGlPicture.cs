@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using SDL;
 using SkiaSharp;
 using static SDL.SDL3;
@@ -7,8 +8,13 @@ namespace Mislaid.Desktop;
 /// <summary>Draws with the graphics card.</summary>
 sealed unsafe class OpenGlPicture : Picture
 {
-    const uint Rgba8 = 0x8058;
+    const uint Rgba8 = 0x8058, RendererName = 0x1F01;
     const int StencilBits = 8;
+
+    // Drivers that imitate a graphics card.
+    static readonly string[] Imitations = ["llvmpipe", "softpipe", "swrast", "software rasterizer", "swiftshader", "gdi generic", "microsoft basic render", "apple software renderer"];
+    // Where Linux has none of these, only such a driver is left, and to load it just to find that out takes long.
+    static readonly string[] LinuxCards = ["/dev/dri", "/dev/nvidiactl", "/dev/dxg", "/dev/mali0", "/dev/kgsl-3d0"];
 
     readonly SDL_Window* _window;
     readonly SDL_GLContextState* _gl;
@@ -27,6 +33,8 @@ sealed unsafe class OpenGlPicture : Picture
         _context.SetResourceCacheLimit(512 << 20);
     }
 
+    public static bool MayHaveCard => !OperatingSystem.IsLinux() || LinuxCards.Any(Path.Exists);
+
     /// <summary>To be called before the window is made.</summary>
     public static void Prepare()
     {
@@ -38,13 +46,19 @@ sealed unsafe class OpenGlPicture : Picture
     }
 
     /// <summary>Null, with the reason, when the machine has no usable OpenGL.</summary>
-    public static OpenGlPicture? Create(SDL_Window* window, out string reason)
+    /// <param name="anyDriver">Also one that draws without a graphics card, more slowly than we do ourselves.</param>
+    public static OpenGlPicture? Create(SDL_Window* window, bool anyDriver, out string reason)
     {
         reason = "";
         var gl = SDL_GL_CreateContext(window);
         if (gl is null)
         {
             reason = SDL_GetError() ?? "no context";
+            return null;
+        }
+        if (!anyDriver && IsImitation(reason = Renderer()))
+        {
+            SDL_GL_DestroyContext(gl);
             return null;
         }
         // Asked for EGL's functions, SDL answers with some that crash outside EGL; without them the library does well.
@@ -55,6 +69,14 @@ sealed unsafe class OpenGlPicture : Picture
         functions?.Dispose();
         SDL_GL_DestroyContext(gl);
         return null;
+    }
+
+    public static bool IsImitation(string renderer) => Array.Exists(Imitations, name => renderer.Contains(name, StringComparison.OrdinalIgnoreCase));
+
+    static string Renderer()
+    {
+        var ask = (delegate* unmanaged<uint, byte*>)SDL_GL_GetProcAddress("glGetString");
+        return ask is null ? "" : Marshal.PtrToStringUTF8((nint)ask(RendererName)) ?? "";
     }
 
     public override bool VerticalSync { set => SDL_GL_SetSwapInterval(value ? 1 : 0); }

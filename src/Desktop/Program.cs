@@ -34,7 +34,7 @@ try
     GameStart.ReadAhead();
     times.Mark("engine");
 
-    using var window = new GameWindow(WindowPlace.Parse(Preferences.GetText(GameLoop.PlaceKey)), options.Size, options.Software);
+    using var window = new GameWindow(WindowPlace.Parse(Preferences.GetText(GameLoop.PlaceKey)), options.Size, options.Drawing);
     times.Mark("window");
 
     using var audio = new AudioDevice(engine.Mixer);
@@ -50,8 +50,9 @@ try
         engine.Mixer.Sounds.PrepareAll();
         Frame.Run(async () =>
         {
-            await Sprites.LoadAll();
-            window.SetIcon(Sprites.Get("tansy-face"));
+            var icon = Sprites.Get("tansy-face");
+            await icon.Page.Load();
+            window.SetIcon(icon);
         });
         if (!options.StartupTimes) return;
         times.Print();

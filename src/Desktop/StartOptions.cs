@@ -11,6 +11,7 @@ sealed record StartOptions
           --data DIR          keep saves, settings and the log in this folder
           --size WIDTHxHEIGHT size of the window, instead of the remembered one
           --software          draw without OpenGL
+          --opengl            draw with OpenGL, even where there is no graphics card
           --scene NAME        begin with another scene: SpriteGallery shows all pictures
           --screenshot FILE   write what the window shows as PNG, then close
           --after SECONDS     when the picture is taken (1)
@@ -21,7 +22,7 @@ sealed record StartOptions
 
     public string? DataFolder { get; init; }
     public (int Width, int Height)? Size { get; init; }
-    public bool Software { get; init; }
+    public Drawing Drawing { get; init; }
     public string? Scene { get; init; }
     public string? Screenshot { get; init; }
     public double ScreenshotAfter { get; init; } = 1;
@@ -39,7 +40,8 @@ sealed record StartOptions
             {
                 "--data" => options with { DataFolder = Path.GetFullPath(Value()) },
                 "--size" => options with { Size = Size(Value()) },
-                "--software" => options with { Software = true },
+                "--software" => options with { Drawing = Drawing.Software },
+                "--opengl" => options with { Drawing = Drawing.OpenGl },
                 "--scene" => options with { Scene = Value() },
                 "--screenshot" => options with { Screenshot = Path.GetFullPath(Value()) },
                 "--after" => options with { ScreenshotAfter = Seconds(Value()) },

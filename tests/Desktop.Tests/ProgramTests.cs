@@ -9,9 +9,10 @@ public sealed class ProgramTests(VirtualScreen screen) : IClassFixture<VirtualSc
     readonly string _folder = Directory.CreateTempSubdirectory("mislaid-window-").FullName;
 
     [Theory]
-    [InlineData("OpenGL")]
+    [InlineData("the fastest way")]
+    [InlineData("OpenGL", "--opengl")]
     [InlineData("software", "--software")]
-    [InlineData("broken OpenGL")]
+    [InlineData("broken OpenGL", "--opengl")]
     public void TheWindowShowsTheGame(string drawing, params string[] options)
     {
         var picture = Path.Combine(_folder, "window.png");

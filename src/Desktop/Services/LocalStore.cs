@@ -8,13 +8,14 @@ namespace Mislaid.Desktop.Services;
 /// <summary>Shows prices, takes no money, and says so.</summary>
 sealed class LocalStore(LocalServices services) : IStore
 {
-    readonly Dictionary<string, StoreProduct> _products =
+    // Read when somebody first asks for a price: the start has no time for it.
+    readonly Lazy<Dictionary<string, StoreProduct>> _products = new(static () =>
         JsonConvert.DeserializeObject<Dictionary<string, decimal>>(Assets.Text("store/prices") ?? throw new FileNotFoundException("content/store/prices.json is missing"))!
-            .ToDictionary(entry => entry.Key, entry => new StoreProduct(entry.Key, entry.Value, entry.Value.ToString("$0.00", CultureInfo.InvariantCulture)));
+            .ToDictionary(entry => entry.Key, entry => new StoreProduct(entry.Key, entry.Value, entry.Value.ToString("$0.00", CultureInfo.InvariantCulture))));
 
     ServiceRule Rule => services.Settings.Store;
 
-    public StoreProduct? Find(string productId) => Rule.Answer == ServiceAnswer.Refuse ? null : _products.GetValueOrDefault(productId);
+    public StoreProduct? Find(string productId) => Rule.Answer == ServiceAnswer.Refuse ? null : _products.Value.GetValueOrDefault(productId);
 
     public async Task<bool> Buy(StoreProduct product)
     {

@@ -14,7 +14,7 @@ public sealed class SpriteBook
     readonly Dictionary<string, Sprite[]> _sprites = [];
     readonly Dictionary<string, Rig[]> _rigs = [];
     readonly Dictionary<string, Backdrop> _backdrops = [];
-    readonly Picture[] _pages = [];
+    readonly (string Name, Picture Picture)[] _pages = [];
     readonly ConcurrentDictionary<string, Sprite> _missing = [];
     readonly Picture _placeholder = new(Placeholder.Side, Placeholder.Side, Placeholder.Draw);
     double _nextDrop = DropInterval;
@@ -29,9 +29,9 @@ public sealed class SpriteBook
         using (var reader = new StreamReader(file)) index = SpriteIndex.Read(reader);
 
         Picture Picture(string name, int width, int height) => new(width, height, () => Decode(Path.Combine(folder, name)));
-        _pages = [.. index.Pages.Select(p => Picture(p.File, p.Width, p.Height))];
+        _pages = [.. index.Pages.Select(p => (p.File, Picture(p.File, p.Width, p.Height)))];
         foreach (var group in index.Sprites.GroupBy(s => s.Key))
-            _sprites[group.Key] = [.. group.Select(s => new Sprite(s.Key, _pages[s.Page], SKRectI.Create(s.X, s.Y, s.PixelWidth, s.PixelHeight), new(s.PivotX, s.PivotY), new(s.Width, s.Height), s.Density))];
+            _sprites[group.Key] = [.. group.Select(s => new Sprite(s.Key, _pages[s.Page].Picture, SKRectI.Create(s.X, s.Y, s.PixelWidth, s.PixelHeight), new(s.PivotX, s.PivotY), new(s.Width, s.Height), s.Density))];
         foreach (var group in index.Rigs.GroupBy(r => r.Key)) _rigs[group.Key] = [.. group.Select(Assemble)];
         foreach (var b in index.Backdrops)
             _backdrops[b.Key] = new(b.Key, [.. b.Layers.Select(l => new BackdropLayer(l.Name, Picture(l.File, 0, 0), SKRect.Create(l.X, l.Y, l.Width, l.Height), l.Depth, l.Stretches))]);
@@ -77,13 +77,27 @@ public sealed class SpriteBook
 
     public Backdrop? GetBackdrop(string key) => _backdrops.GetValueOrDefault(key);
 
-    /// <summary>Decodes all atlas pages in the background, so that no first use is felt.</summary>
-    public Task LoadPages() => Task.WhenAll(_pages.Select(page => page.Load()));
+    /// <summary>Decodes the pages of some areas in the background, all at once.</summary>
+    /// <param name="areas">A page belongs to the recipes or the list of sprites after which it is named.</param>
+    public Task LoadPages(params ReadOnlySpan<string> areas)
+    {
+        var loads = new List<Task>();
+        foreach (var area in areas)
+            foreach (var (name, page) in _pages)
+                if (name.StartsWith(area, StringComparison.Ordinal) && name.LastIndexOf('-') == area.Length) loads.Add(page.Load());
+        return Task.WhenAll(loads);
+    }
+
+    /// <summary>Decodes all pages in the background, one after the other, so that nobody feels it now or later.</summary>
+    public async Task LoadAllPages()
+    {
+        foreach (var (_, page) in _pages) await page.Load();
+    }
 
     /// <summary>Waits for all decoding that has begun.</summary>
     public void FinishLoading()
     {
-        foreach (var page in _pages) page.FinishLoading();
+        foreach (var (_, page) in _pages) page.FinishLoading();
         foreach (var backdrop in _backdrops.Values)
             foreach (var layer in backdrop.Layers) layer.Picture.FinishLoading();
     }

@@ -16,8 +16,13 @@ public static class Sprites
     public static Sprite Fit(string key, float side) => Book.Fit(key, side);
     /// <summary>A creature in parts that can be moved, or null.</summary>
     public static Rig? Rig(string key, float height = 0) => Book.GetRig(key, height);
-    /// <summary>Decodes everything but landscapes in the background, so that no first use is felt.</summary>
-    public static Task LoadAll() => Book.LoadPages();
+    /// <summary>
+    /// Decodes in the background what a scene needs at once: areas are the lists in content/art/sprites, and "creatures",
+    /// "tansy" and "gears", the first two also with "-parts"; "small" has the small makes of everything.
+    /// </summary>
+    public static Task Load(params ReadOnlySpan<string> areas) => Book.LoadPages(areas);
+    /// <summary>Decodes everything but landscapes in the background, without haste, so that no later first use is felt.</summary>
+    public static Task LoadAll() => Book.LoadAllPages();
     /// <summary>Waits for all pictures that are being decoded: where time is stepped by hand, they must not come by chance.</summary>
     public static void FinishLoading() => Book.FinishLoading();
     /// <summary>A landscape in layers, or null. Load it before it is shown.</summary>

@@ -10,7 +10,11 @@ public static class GameStart
     {
         SaveManager.Instance.ReadAhead();
         Database.BuildAhead();
-        Task.Run(Sprites.LoadAll);
+        Task.Run(static async () =>
+        {
+            await TitleScenery.LoadArt();
+            await HomeScene.LoadArt();
+        });
     }
 
     /// <summary>Makes everything known to the running engine and opens the first scene.</summary>

@@ -7,11 +7,13 @@ public sealed class HomeScene : Component
     readonly UINagivator _navigator = new() { NavigatorButtons = new NavigationBar() };
     Voice _music;
 
-    /// <summary>Fetches the art that is seen at once.</summary>
+    /// <summary>What the home shows at once, whatever the chapter.</summary>
+    public static Task LoadArt() => Task.WhenAll(Landscape.Load("home"), Sprites.Load("interface", "small", "cards", "combat", "creatures-parts", "tansy-parts"));
+
     public static async Task Prepare(IProgress<float> progress)
     {
         var chapter = Database.AllCampaigns[ChapterPanel.CurrentIndex];
-        Task[] parts = [Sprites.LoadAll(), Landscape.Load("home"), Landscape.Load(ChapterScene.LandscapeOf(chapter))];
+        Task[] parts = [LoadArt(), Landscape.Load(ChapterScene.LandscapeOf(chapter))];
         for (var i = 0; i < parts.Length; i++)
         {
             await parts[i];

@@ -5,6 +5,10 @@ namespace Mislaid.ArtPacker;
 /// <summary>Puts finished pictures on atlas pages.</summary>
 sealed class Pages(ArtCache cache)
 {
+    // With all filters the files would hardly be smaller, and take twice as long to decode.
+    const SKPngEncoderFilterFlags Filters = SKPngEncoderFilterFlags.Sub | SKPngEncoderFilterFlags.Up;
+    const int Effort = 6;
+
     public IReadOnlyList<Product> Make(IEnumerable<Piece> pieces, SpriteIndex index)
     {
         List<(string File, Piece[] Pieces)> pages = [];
@@ -25,7 +29,7 @@ sealed class Pages(ArtCache cache)
     (SpriteIndex.Page Entry, Product Product) Make(string file, Piece[] pieces)
     {
         int width = pieces.Max(p => p.Entry.X + p.Entry.PixelWidth) + Atlas.Gap, height = pieces.Max(p => p.Entry.Y + p.Entry.PixelHeight) + Atlas.Gap;
-        var stamp = ArtCache.Hash(pieces.Select(p => $"{p.Entry.X} {p.Entry.Y} {ArtCache.Hash(p.Png)}"));
+        var stamp = ArtCache.Hash(pieces.Select(p => $"{p.Entry.X} {p.Entry.Y} {ArtCache.Hash(p.Png)}").Append($"{Filters} {Effort}"));
         cache.Get("pages", stamp, () => Draw(pieces, width, height));
         return (new(file, width, height), new(file, "pages", stamp));
     }
@@ -39,7 +43,7 @@ sealed class Pages(ArtCache cache)
             surface.Canvas.DrawImage(image, piece.Entry.X, piece.Entry.Y, SKSamplingOptions.Default);
         }
         using var pixels = surface.PeekPixels()!;
-        using var data = pixels.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.AllFilters, 6))!;
+        using var data = pixels.Encode(new SKPngEncoderOptions(Filters, Effort))!;
         return data.ToArray();
     }
 }

@@ -18,5 +18,7 @@ public sealed class LoadingScreenBoot(TitleCurtain curtain) : LoadingScreen(curt
     {
         await base.ExitFade();
         Engine.Current.TargetFrameRate = Boot.FrameRate;
+        // The player is there, and looks round before opening the next thing.
+        _ = Sprites.LoadAll();
     }
 }

@@ -45,6 +45,9 @@ public sealed class TitleScenery : Group, IPressHandler
         foreach (var component in (Component[])[_parallax, entrance, new Gusts()]) Add(component);
     }
 
+    /// <summary>Its pictures, in the background. It lets its parts in as they come, but the earlier, the better.</summary>
+    public static Task LoadArt() => Task.WhenAll(Sprites.Backdrop("title")?.Load() ?? Task.CompletedTask, Sprites.Load("title", "large", "tansy-parts", "creatures-parts", "small"));
+
     /// <summary>The free fabric of the Bag, about 880 wide and 300 high: for a button or a progress bar.</summary>
     public UiObject Slot => _bag.Slot;
 
