@@ -73,7 +73,7 @@ public abstract partial class Tween
 
     public void Restart()
     {
-        if (_state == State.Over) Engine.Current.Tweens.Add(this);
+        Engine.Current.Tweens.Add(this);
         _state = State.Playing;
         Clock = 0;
         Rewind();
@@ -106,6 +106,8 @@ public abstract partial class Tween
     internal bool IsFixed { get; private set; }
     /// <summary>Set while a sequence moves it; then the list leaves it alone.</summary>
     internal bool InSequence { get; set; }
+    /// <summary>The list holds it already: one that is restarted at its end must not run twice.</summary>
+    internal bool IsListed { get; set; }
     internal bool IsOver => _state == State.Over;
 
     bool IsOrphan => _owner is { IsDestroyed: true } || _extras?.Owner is { IsDestroyed: true };
@@ -152,20 +154,36 @@ public abstract partial class Tween
             turn = over ? _loops - 1 : Math.Max(0, turns);
             if (!over && Duration > 0) part = t / Duration - turns;
         }
-        if (turn != _turn) { _turn = turn; if (!_yoyo) NextLoop(); }
-        if (_yoyo && turn % 2 == 1) part = 1 - part;
-        Show(part, _extras?.Curve?.At(part) ?? _ease.At(part));
+        for (; _turn < turn; _turn++)
+        {
+            // What lies at a loop's end happens also when a frame steps over it.
+            ShowLoop(_turn, 1);
+            if (IsOver) return false;
+            if (!_yoyo) NextLoop();
+        }
+        _turn = turn;
+        ShowLoop(turn, part);
         _extras?.Stepped?.Invoke();
         return over;
+    }
+
+    void ShowLoop(int turn, float part)
+    {
+        if (_yoyo && turn % 2 == 1) part = 1 - part;
+        Show(part, _extras?.Curve?.At(part) ?? _ease.At(part));
     }
 
     internal void Finish()
     {
         if (_state == State.Over) return;
         _state = _keep ? State.Paused : State.Over;
-        _extras?.Done?.Invoke();
-        if (_state == State.Over) End();
-        else WakeAwaiters();
+        // Whoever waits for the end hears of it, also when an end action fails.
+        try { _extras?.Done?.Invoke(); }
+        finally
+        {
+            if (_state == State.Over) End();
+            else WakeAwaiters();
+        }
     }
 
     /// <summary>A sequence tells its parts when they have arrived; they end with the sequence.</summary>
@@ -190,8 +208,8 @@ public abstract partial class Tween
         if (_extras is null) return;
         var end = _extras.Ended;
         _extras.Ended = null;
-        end?.Invoke();
-        WakeAwaiters();
+        try { end?.Invoke(); }
+        finally { WakeAwaiters(); }
     }
 
     void WakeAwaiters()

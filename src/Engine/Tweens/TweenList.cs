@@ -7,7 +7,12 @@ sealed class TweenList
 
     public int Count => _frame.Count + _fixed.Count + _new.Count;
 
-    public void Add(Tween tween) => _new.Add(tween);
+    public void Add(Tween tween)
+    {
+        if (tween.IsListed) return;
+        tween.IsListed = true;
+        _new.Add(tween);
+    }
 
     public void Update(Clock clock)
     {
@@ -35,7 +40,10 @@ sealed class TweenList
     void Sort()
     {
         foreach (var tween in _new)
-            if (!tween.InSequence) (tween.IsFixed ? _fixed : _frame).Add(tween);
+        {
+            if (tween.InSequence) tween.IsListed = false;
+            else (tween.IsFixed ? _fixed : _frame).Add(tween);
+        }
         _new.Clear();
     }
 
@@ -45,18 +53,26 @@ sealed class TweenList
         for (var i = 0; i < count; i++)
         {
             var tween = tweens[i];
-            bool goesOn;
-            try { goesOn = tween.Advance(tween.IsUnscaled ? unscaledDelta : delta); }
-            catch (Exception error)
+            if (!Advance(tween, tween.IsUnscaled ? unscaledDelta : delta))
             {
-                Log.Error(error, $"Tween of {tween.Target ?? tween.Tag ?? "nobody"}");
-                tween.Kill();
-                goesOn = false;
+                tween.IsListed = false;
+                continue;
             }
-            if (!goesOn) continue;
             if (to != i) tweens[to] = tween;
             to++;
         }
         tweens.RemoveRange(to, count - to);
     }
+
+    static bool Advance(Tween tween, float delta)
+    {
+        try { return tween.Advance(delta); }
+        catch (Exception error) { Note(error, tween); }
+        // Its end actions may fail as well.
+        try { tween.Kill(); }
+        catch (Exception error) { Note(error, tween); }
+        return false;
+    }
+
+    static void Note(Exception error, Tween tween) => Log.Error(error, $"Tween of {tween.Target ?? tween.Tag ?? "nobody"}");
 }

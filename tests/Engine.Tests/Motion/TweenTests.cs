@@ -110,4 +110,44 @@ public class TweenTests
         game.Step(14);
         Assert.Equal((new Vector2(3, 4), Vector2.One), (thing.Position, thing.Scale));
     }
+
+    [Fact]
+    public void OneThatStartsAgainAtItsEndKeepsItsSpeed()
+    {
+        using var game = new TestEngine();
+        var thing = Thing(game);
+        var rounds = 0;
+        Tween tween = null!;
+        tween = Tween.MoveX(thing, 9, .09f).From(0).Ease(Ease.Linear).OnDone(() => { if (++rounds == 1) tween.Restart(); });
+        game.Step(7);
+        Assert.Equal((1, 4f), (rounds, MathF.Round(thing.X, 2)));
+        game.Step(10);
+        Assert.Equal((2, 0), (rounds, game.Engine.Tweens.Count));
+    }
+
+    [Fact]
+    public void AFailingEndActionLeavesNobodyWaiting()
+    {
+        using var game = new TestEngine();
+        List<string> lines = [];
+        Frame.Run(async () =>
+        {
+            await Tween.MoveX(Thing(game), 10, .1f).OnDone(() => throw new InvalidOperationException("oops")).OnEnd(() => lines.Add("end"));
+            lines.Add("after");
+        });
+        game.Step(8);
+        Assert.Equal(["end", "after"], lines);
+        Assert.Single(game.Errors);
+    }
+
+    [Fact]
+    public void EveryLoopIsPlayedToItsEnd()
+    {
+        using var game = new TestEngine();
+        var (calls, highest) = (0, 0f);
+        new Sequence().Append(Tween.Value(0, 1, .05f, v => highest = Math.Max(highest, v)).Ease(Ease.Linear)).Then(() => { calls++; Assert.Equal(1, highest); highest = 0; }).Loops(3);
+        game.Step(10);
+        Assert.Equal(3, calls);
+        Assert.Empty(game.Errors);
+    }
 }
