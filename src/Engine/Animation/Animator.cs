@@ -9,6 +9,8 @@ public sealed class Animator : Component
     readonly Dictionary<string, Clip> _clips = [];
     readonly Dictionary<ClipTrack, SceneObject?> _targets = [];
     int _nextEvent;
+    // Rises with every clip that begins: an event may start the very clip again that it belongs to.
+    int _run;
 
     public Animator(params ReadOnlySpan<Clip> clips)
     {
@@ -45,25 +47,29 @@ public sealed class Animator : Component
         if (Playing is { } clip) MoveTo(clip, clip.Length);
     }
 
-    protected override void OnUpdate()
+    protected override void OnUpdate() => Advance((IsUnscaled ? Time.UnscaledDelta : Time.Delta) * Speed);
+
+    void Advance(float seconds)
     {
         if (Playing is not { } clip) return;
-        var time = ClipTime + (IsUnscaled ? Time.UnscaledDelta : Time.Delta) * Speed;
-        while (clip is { Loops: true, Length: > 0 } && time >= clip.Length && Playing == clip)
+        var run = _run;
+        var time = ClipTime + seconds;
+        while (clip is { Loops: true, Length: > 0 } && time >= clip.Length)
         {
             MoveTo(clip, clip.Length);
+            if (_run != run) return; // an event switched to another
             time -= clip.Length;
             (ClipTime, _nextEvent) = (0, 0);
         }
-        if (Playing != clip) return; // an event switched to another
         MoveTo(clip, Math.Min(time, clip.Length));
-        if (Playing != clip || clip.Loops || time < clip.Length) return;
-        if (clip.Next is { } next) Play(next, time - clip.Length);
+        if (_run != run || clip.Loops || time < clip.Length) return;
+        if (clip.Next is { } next && Play(next)) Advance(time - clip.Length);
         else LeaveClip();
     }
 
     void Enter(Clip clip, float from)
     {
+        _run++;
         Playing = clip;
         ClipTime = from;
         _nextEvent = 0;
@@ -75,8 +81,9 @@ public sealed class Animator : Component
     void LeaveClip()
     {
         if (Playing is not { } clip) return;
+        var run = _run;
         if (!clip.Loops) RaiseUpTo(clip, clip.Length);
-        if (Playing != clip) return;
+        if (_run != run) return;
         Playing = null;
         Left?.Invoke(clip.Name);
     }
@@ -90,7 +97,8 @@ public sealed class Animator : Component
 
     void RaiseUpTo(Clip clip, float time)
     {
-        while (Playing == clip && _nextEvent < clip.Events.Count && clip.Events[_nextEvent].Time <= time)
+        var run = _run;
+        while (_run == run && _nextEvent < clip.Events.Count && clip.Events[_nextEvent].Time <= time)
         {
             var happening = clip.Events[_nextEvent++];
             Happened?.Invoke(happening.Name, happening.Argument);

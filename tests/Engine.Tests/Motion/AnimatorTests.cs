@@ -49,4 +49,33 @@ public class AnimatorTests
         Assert.Equal(["first", "first", "second"], lines);
         Assert.False(player.IsPlaying);
     }
+
+    [Fact]
+    public void AnEventMayStartItsOwnClipAgain()
+    {
+        using var game = new TestEngine();
+        List<string> heard = [];
+        var animator = new Animator(
+            new Clip("attack", .1f) { new ClipEvent(.05f, "hit"), new ClipEvent(.1f, "over") },
+            new Clip("wind up", .05f) { Next = "attack2" },
+            new Clip("attack2", .1f) { new ClipEvent(0, "swing") });
+        animator.Happened += (name, _) =>
+        {
+            heard.Add(name);
+            if (name == "over" && heard.Count < 4) animator.Play("attack");
+        };
+        game.Root.Add(new SceneObject("monster") { animator });
+        animator.Play("attack");
+        game.Step(6);
+        Assert.Equal(["hit", "over"], heard);
+        Assert.True(animator.IsPlaying("attack"));
+        game.Step(10);
+        Assert.Equal(["hit", "over", "hit", "over"], heard);
+        Assert.Null(animator.Playing);
+
+        // What follows by itself begins at its beginning, wherever the frame ends.
+        animator.Play("wind up");
+        game.Step(4);
+        Assert.Equal("swing", heard[^1]);
+    }
 }
