@@ -9,7 +9,7 @@ sealed class TriggerWorld
     readonly List<Collider> _colliders = [];
     // By the numbers of both, the older one first.
     readonly Dictionary<(long, long), Contact> _contacts = [];
-    readonly List<(Collider A, Collider B)> _touching = [];
+    readonly List<Touch> _touching = [];
     readonly List<Contact> _ended = [];
     Bounds[] _sorted = [];
     long _number, _step;
@@ -44,7 +44,7 @@ sealed class TriggerWorld
                 if (b.MinX > a.MaxX) break;
                 if (((a.Seeks & b.LayerBit) | (b.Seeks & a.LayerBit)) == 0 || a.MinY > b.MaxY || b.MinY > a.MaxY) continue;
                 var (one, other) = (a.Collider, b.Collider);
-                if (one.Touches(other)) _touching.Add(one.Number < other.Number ? (one, other) : (other, one));
+                if (one.Touches(other)) _touching.Add(one.Number < other.Number ? new(one, other, IsNew: false) : new(other, one, IsNew: false));
             }
         }
         for (var i = 0; i < count; i++) _sorted[i].Collider.From = _sorted[i].Collider.Shape.Centre;
@@ -101,54 +101,59 @@ sealed class TriggerWorld
 
     void Tell()
     {
-        foreach (var (a, b) in _touching)
+        for (var i = 0; i < _touching.Count; i++)
         {
-            // An earlier contact of this step may have switched one of them off.
-            if (a.Index < 0 || b.Index < 0) continue;
+            var (a, b, _) = _touching[i];
             ref var contact = ref CollectionsMarshal.GetValueRefOrAddDefault(_contacts, (a.Number, b.Number), out var isOld);
             contact = new(a, b, _step);
-            var isNew = !isOld;
-            Tell(a, b, isNew);
-            Tell(b, a, isNew);
+            if (!isOld) _touching[i] = new(a, b, IsNew: true);
         }
+        // Ends come first: a shape that was off for a moment leaves before it enters again.
         _ended.Clear();
         foreach (var contact in _contacts.Values) if (contact.Step != _step) _ended.Add(contact);
         foreach (var (a, b, _) in _ended)
         {
             _contacts.Remove((a.Number, b.Number));
-            Leave(a, b);
-            Leave(b, a);
+            Tell(a, b, Happening.Exit);
+            Tell(b, a, Happening.Exit);
+        }
+        foreach (var (a, b, isNew) in _touching)
+        {
+            // An earlier call of this step may have switched off or destroyed one of them.
+            if (!IsThere(a) || !IsThere(b))
+            {
+                if (isNew) _contacts.Remove((a.Number, b.Number));
+                continue;
+            }
+            // What the first does now, the other hears of the contact all the same.
+            var happening = isNew ? Happening.Enter : Happening.Stay;
+            Tell(a, b, happening);
+            Tell(b, a, happening);
         }
     }
 
-    static void Tell(Collider to, Collider about, bool isNew)
+    static void Tell(Collider to, Collider about, Happening happening)
     {
-        if (to.Index < 0 || about.Index < 0) return;
         var components = to.Object.Components;
         for (var i = 0; i < components.Count; i++)
         {
             var component = components[i];
-            if (!component.Callbacks.HearsTriggers || !component.IsActive) continue;
+            if (!component.Callbacks.HearsTriggers || component.IsDestroyed || (happening != Happening.Exit && !component.IsActive)) continue;
             var listener = (ITriggerListener)component;
             try
             {
-                if (isNew) listener.OnTriggerEnter(about);
-                else listener.OnTriggerStay(about);
+                if (happening == Happening.Enter) listener.OnTriggerEnter(about);
+                else if (happening == Happening.Stay) listener.OnTriggerStay(about);
+                else listener.OnTriggerExit(about);
             }
-            catch (Exception error) { Log.Error(error, $"{component.Place}.OnTrigger{(isNew ? "Enter" : "Stay")}"); }
+            catch (Exception error) { Log.Error(error, $"{component.Place}.OnTrigger{happening}"); }
         }
     }
 
-    static void Leave(Collider to, Collider about)
-    {
-        if (to.IsDestroyed) return;
-        foreach (var component in to.Object.Components.ToArray())
-        {
-            if (component.IsDestroyed || component is not ITriggerListener listener) continue;
-            try { listener.OnTriggerExit(about); }
-            catch (Exception error) { Log.Error(error, $"{component.Place}.OnTriggerExit"); }
-        }
-    }
+    static bool IsThere(Collider collider) => collider is { Index: >= 0, IsDestroyed: false };
 
+    enum Happening { Enter, Stay, Exit }
+
+    readonly record struct Touch(Collider A, Collider B, bool IsNew);
     readonly record struct Contact(Collider A, Collider B, long Step);
 }

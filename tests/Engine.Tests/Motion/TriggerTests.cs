@@ -69,4 +69,38 @@ public class TriggerTests
         var hit = Triggers.Cast(new(0, 5), new(0, -5));
         Assert.Equal(("old", 1f, Vector2.UnitY), (hit!.Value.Collider.Object.Name, MathF.Round(hit.Value.Point.Y, 3), hit.Value.Normal));
     }
+
+    sealed class Bullet(List<string> lines) : Component, ITriggerListener
+    {
+        public void OnTriggerEnter(Collider other)
+        {
+            lines.Add("hits " + other.Object.Name);
+            Object.Destroy();
+        }
+    }
+
+    [Fact]
+    public void WhatIsGoneMeetsNobodyElse()
+    {
+        using var game = new TestEngine();
+        List<string> lines = [];
+        foreach (var name in new[] { "one", "two" }) Monster(game, name, 0).Add(new Witness(lines));
+        game.Root.Add(new SceneObject("bullet") { new CircleCollider { Mask = 1 << Monsters }, new Bullet(lines) });
+        game.Step(3);
+        Assert.Equal(["enter bullet", "hits one", "exit bullet"], lines);
+    }
+
+    [Fact]
+    public void OneThatWasOffForAMomentLeavesBeforeItEnters()
+    {
+        using var game = new TestEngine();
+        List<string> lines = [];
+        game.Root.Add(new SceneObject("blade") { new CircleCollider { Mask = 1 << Monsters }, new Witness(lines) });
+        var mouse = Monster(game, "mouse", 0);
+        game.Step();
+        mouse.Active = false;
+        mouse.Active = true;
+        game.Step();
+        Assert.Equal(["enter mouse", "exit mouse", "enter mouse"], lines);
+    }
 }
