@@ -44,16 +44,15 @@ public sealed class InputState
     public void LetGo()
     {
         if (Held || _pointer.Any(e => e.Down == true)) _pointer.Enqueue((Engine.Current.Screen.ToPixels(Position), false, true));
-        foreach (var key in _keys) _keyEvents.Enqueue((key, false));
+        foreach (var key in _keys.Concat(_keyEvents.Where(e => e.Down).Select(e => e.Key)).ToArray()) _keyEvents.Enqueue((key, false));
     }
 
     internal void Sample()
     {
         Pressed = Released = Lost = false;
-        while (_pointer.TryPeek(out var next))
+        // What follows a press or release waits for the next frame: both are seen where they happened.
+        while (!Pressed && !Released && _pointer.TryDequeue(out var next))
         {
-            if (next.Down is { } down && (Pressed || Released)) break; // the next change waits for the next frame
-            _pointer.Dequeue();
             Position = Engine.Current.Screen.ToCanvas(next.At);
             if (next.Down is not { } pressed || pressed == Held) continue;
             Held = pressed;

@@ -97,6 +97,27 @@ public class InputTests
         Assert.Empty(game.Errors);
     }
 
+    [Fact]
+    public void WhatASlowFrameHidesIsSeenInItsOrder()
+    {
+        using var game = new TestEngine();
+        List<string> lines = [];
+        var card = new Card("card", lines) { Rect = new(0, 0, 200, 200), Children = [new Pad("pad", lines) { Rect = new(0, 0, 200, 200) }] };
+        game.Root.Add(new Canvas("canvas") { card, new Pad("other", lines) { Rect = new(300, 0, 200, 200) } });
+        game.Step();
+        var (input, screen) = (game.Engine.Input, game.Engine.Screen);
+        // A flick, all within one frame: neither a press of what it ends on, nor a tap.
+        void Feed(Action<float, float> feed, float x) { var at = screen.ToPixels(new(x, screen.Height - 50)); feed(at.X, at.Y); }
+        Feed(input.Press, 50);
+        Feed(input.Move, 350);
+        Feed(input.Release, 350);
+        input.Key("A", true);
+        input.LetGo();
+        game.Step(3);
+        Assert.Equal(["pad press", "pad release", "card begin", "card end"], lines);
+        Assert.Equal((300f, false, false), (MathF.Round(card.Rect.X), input.Held, input.IsDown("A")));
+    }
+
     internal static void Tap(TestEngine game, float x, float y)
     {
         Point(game, game.Engine.Input.Press, x, y);

@@ -22,7 +22,8 @@ sealed class PointerRouter(InterfaceView view)
         _pointer.Over = Over = view.Hit(input.Position);
         Hover();
         if (input.Pressed) Press();
-        if (_touched is not null && !_decided && input.Held) DecideDrag();
+        // Also in the frame of the release: a quick flick is no tap.
+        if (_touched is not null && !_decided) DecideDrag();
         if (_dragging && !IsThere(_dragged)) EndDrag();
         if (_dragging && _pointer.Delta != Vector2.Zero) Call<IDragHandler>(_dragged!, static (h, p) => h.OnDrag(p));
         if (input.Lost) Cancel();
@@ -130,8 +131,8 @@ sealed class PointerRouter(InterfaceView view)
         try
         {
             if (element is T own) call(own, _pointer);
-            foreach (var component in element.Components.ToArray())
-                if (component is T { } handler && component.IsActive) call(handler, _pointer);
+            for (var i = 0; i < element.Components.Count; i++)
+                if (element.Components[i] is T handler && element.Components[i] is { IsActive: true, IsDestroyed: false }) call(handler, _pointer);
         }
         catch (Exception error) { Log.Error(error, $"{element.Path}: {typeof(T).Name}"); }
     }
