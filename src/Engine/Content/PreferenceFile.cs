@@ -21,7 +21,9 @@ public sealed class PreferenceFile
         if (!File.Exists(path)) return;
         try
         {
-            foreach (var (key, value) in JObject.Parse(File.ReadAllText(path)))
+            // Left to itself the reader would turn texts that look like dates into dates.
+            using var reader = new JsonTextReader(new StreamReader(path)) { DateParseHandling = DateParseHandling.None };
+            foreach (var (key, value) in JObject.Load(reader))
                 _values[key] = value?.Type switch
                 {
                     JTokenType.Integer => (int)value,

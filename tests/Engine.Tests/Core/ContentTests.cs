@@ -67,4 +67,13 @@ public class ContentTests
         Texts.Language = "de";
         Assert.Equal(("Leer", "Full: 3 of 9", "Coming Soon!"), (Texts.Get("BAG/Empty"), Texts.Get("BAG/Full", 3, 9), Texts.Get("Coming Soon!")));
     }
+
+    [Fact]
+    public void TextsThatLookLikeDatesStayTexts()
+    {
+        var folder = Directory.CreateTempSubdirectory("mislaid-prefs-").FullName;
+        using (new TestEngine(folder)) Preferences.Set("seen", "2026-03-05T12:00:00");
+        using (var game = new TestEngine(folder)) Assert.Equal(("2026-03-05T12:00:00", 0), (Preferences.GetText("seen"), game.Errors.Count));
+        Directory.Delete(folder, true);
+    }
 }
