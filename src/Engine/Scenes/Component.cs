@@ -78,7 +78,7 @@ public abstract partial class Component
         if (on)
         {
             Guard(OnEnable);
-            if (IsActive) objects.Enter(this);
+            if (IsActive && !IsDestroyed) objects.Enter(this);
         }
         else
         {
@@ -112,10 +112,12 @@ public abstract partial class Component
     {
         IsDestroyed = true;
         if (IsActive) RefreshEnabled();
-        if (!_created) return;
-        _created = false;
-        Guard(OnDestroy);
-        _destroyed?.Cancel();
+        if (_created)
+        {
+            _created = false;
+            Guard(OnDestroy);
+        }
+        if (_destroyed is not null) Guard(_destroyed.Cancel);
     }
 
     internal void Leave() => _object!.Remove(this);

@@ -45,20 +45,17 @@ sealed class LiveObjects
     public void BuryAll()
     {
         // Last callbacks may destroy more.
-        for (var i = 0; i < _deadComponents.Count; i++)
+        while (_deadComponents.Count + _deadObjects.Count > 0)
         {
-            _deadComponents[i].Finish();
-            _deadComponents[i].Leave();
+            for (var i = 0; i < _deadComponents.Count; i++)
+            {
+                _deadComponents[i].Finish();
+                _deadComponents[i].Leave();
+            }
+            _deadComponents.Clear();
+            for (var i = 0; i < _deadObjects.Count; i++) _deadObjects[i].Dispose();
+            _deadObjects.Clear();
         }
-        _deadComponents.Clear();
-        for (var i = 0; i < _deadObjects.Count; i++) _deadObjects[i].Dispose();
-        _deadObjects.Clear();
-        for (var i = 0; i < _deadComponents.Count; i++)
-        {
-            _deadComponents[i].Finish();
-            _deadComponents[i].Leave();
-        }
-        _deadComponents.Clear();
     }
 
     void Register(Component component)

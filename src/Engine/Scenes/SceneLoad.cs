@@ -21,6 +21,8 @@ public sealed class SceneLoad : IProgress<float>
     /// <summary>Builds the scene and makes it the active one. An error of its preparation surfaces here.</summary>
     public Scene Activate()
     {
+        // Waiting here would stop the very frames that the preparation needs.
+        if (!Ready) throw new InvalidOperationException($"The scene {Name} isn't ready yet");
         _prepared.GetAwaiter().GetResult();
         return Scenes.Active = _build();
     }

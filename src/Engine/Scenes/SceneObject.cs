@@ -79,6 +79,8 @@ public partial class SceneObject : IEnumerable
         parent?.OnChildrenChanged();
         OnParentChanged();
         RefreshActive();
+        // Its old parent won't take it along any more.
+        if (IsDestroyed) Engine.Current.Objects.Bury(this);
     }
 
     /// <summary>The place among its siblings; later ones are drawn above earlier ones.</summary>

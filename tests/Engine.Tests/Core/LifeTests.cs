@@ -138,4 +138,21 @@ public class LifeTests
         }
         Assert.InRange(allocated, 0, 1000);
     }
+
+    [Fact]
+    public void TheDeadAreBuriedWhereverTheyWereMoved()
+    {
+        using var game = new TestEngine();
+        List<string> lines = [];
+        var shelf = new SceneObject("shelf");
+        var child = new SceneObject("child") { new Diary("c", lines) };
+        var parent = new SceneObject("parent") { child };
+        game.Root.Add(shelf);
+        game.Root.Add(parent);
+        parent.Destroy();
+        child.SetParent(shelf);
+        game.Step();
+        Assert.Equal(["c create", "c enable", "c disable", "c destroy"], lines);
+        Assert.Empty(shelf.Children);
+    }
 }
