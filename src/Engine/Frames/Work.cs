@@ -32,11 +32,20 @@ public sealed class Work
         var work = new Work(owner, whileActive);
         var outer = Flowing.Value;
         Flowing.Value = work;
-        try { work._task = body(); }
-        catch (Exception error) { work._task = Task.FromException(error); }
+        try
+        {
+            work._task = Begin(body);
+            // Within the new work's flow: long work must not keep the one that began it, and its scene, in memory.
+            if (!work._task.IsCompletedSuccessfully) _ = work.Watch(owner?.Place ?? body.Method.Name);
+        }
         finally { Flowing.Value = outer; }
-        if (!work._task.IsCompletedSuccessfully) _ = work.Watch(owner?.Place ?? body.Method.Name);
         return work;
+    }
+
+    static Task Begin(Func<Task> body)
+    {
+        try { return body(); }
+        catch (Exception error) { return Task.FromException(error); }
     }
 
     async Task Watch(string place)
