@@ -32,7 +32,8 @@ sealed class InterfaceView
         FollowScreen();
         var (input, delta) = (Engine.Current.Input, Engine.Current.Clock.UnscaledDelta);
         _pointer.Update(input);
-        ReadKeys(input, delta);
+        try { ReadKeys(input, delta); }
+        catch (Exception error) { Log.Error(error, "Keys"); }
         RunAnimations(delta);
     }
 
@@ -55,7 +56,8 @@ sealed class InterfaceView
             foreach (var group in _round)
             {
                 if (group.NeedsLayout) LayoutCount++;
-                group.RunLayout();
+                try { group.RunLayout(); }
+                catch (Exception error) { Log.Error(error, $"Layout of {group.Path}"); }
             }
             _round.Clear();
         }
@@ -123,11 +125,7 @@ sealed class InterfaceView
             if (!field.ActiveInHierarchy || input.WasPressed("Escape") || (input.Pressed && Over != field)) Focus(null);
             else field.Read(input, delta);
         }
-        else if (input.WasPressed("Escape"))
-        {
-            try { Back?.Invoke(); }
-            catch (Exception error) { Log.Error(error, "Back"); }
-        }
+        else if (input.WasPressed("Escape")) Back?.Invoke();
     }
 
     void FollowScreen()

@@ -13,7 +13,7 @@ public partial class UiObject : SceneObject
 
     float _alpha = 1;
     int _textVersion;
-    bool _interactable = true, _recorded;
+    bool _interactable = true, _recorded, _moves;
     int? _sortingOrder;
     Look? _look;
     SKPicture? _picture;
@@ -97,9 +97,17 @@ public partial class UiObject : SceneObject
     /// <summary>Whether it catches the pointer when <see cref="TakesHits"/> doesn't say.</summary>
     protected internal virtual bool CatchesPointer => HitTest.Handles(this);
 
-    /// <summary>Keeps something moving: called every frame in real time until it answers false. See <see cref="Animate"/>.</summary>
+    /// <summary>
+    /// Keeps something moving: called every frame in real time until it answers false. What is switched off meanwhile goes
+    /// on when it comes back. See <see cref="Animate"/>.
+    /// </summary>
     protected virtual bool OnAnimate(float delta) => false;
-    protected void Animate() => Engine.Current.Interface.Animate(this);
+
+    protected void Animate()
+    {
+        _moves = true;
+        Engine.Current.Interface.Animate(this);
+    }
 
     /// <summary>How its children are drawn: a pressed button takes them along, a disabled one dims them.</summary>
     protected internal virtual ContentLook ContentLook => default;
@@ -117,8 +125,13 @@ public partial class UiObject : SceneObject
     {
         if (Parent is LayoutGroup group && !_ignoresLayout) group.OnChildTouched();
         if (_sortingOrder is not null) Engine.Current.Interface.Enlist(this);
-        if (ActiveInHierarchy) FollowTexts();
-        else Forget();
+        if (!ActiveInHierarchy)
+        {
+            Forget();
+            return;
+        }
+        FollowTexts();
+        if (_moves) Animate();
     }
 
     /// <summary>Rises from element to element: among canvases of one order the younger one is in front.</summary>
@@ -126,8 +139,14 @@ public partial class UiObject : SceneObject
 
     internal bool RunAnimation(float delta)
     {
-        try { return OnAnimate(delta); }
-        catch (Exception error) { Log.Error(error, $"{Path}.OnAnimate"); return false; }
+        _moves = false;
+        try
+        {
+            var goesOn = OnAnimate(delta);
+            _moves |= goesOn;
+        }
+        catch (Exception error) { Log.Error(error, $"{Path}.OnAnimate"); }
+        return _moves;
     }
 
     internal void DrawLive(SKCanvas canvas)
@@ -141,7 +160,8 @@ public partial class UiObject : SceneObject
         var version = Engine.Current.Interface.TextVersion;
         if (_textVersion == version) return;
         _textVersion = version;
-        OnTextsChanged();
+        try { OnTextsChanged(); }
+        catch (Exception error) { Log.Error(error, $"{Path}.OnTextsChanged"); }
     }
 
     /// <summary>The recorded picture, or null when there is nothing to see.</summary>

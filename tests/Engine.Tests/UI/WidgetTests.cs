@@ -120,4 +120,20 @@ public class WidgetTests
         Assert.Equal(("5 coins", "Insgesamt 5 Goldmünzen", "Insgesamt {[0]} Goldmünzen"), (text1, label.ShownText, asleep.ShownText));
         Assert.True(label.Width > width + 50);
     }
+
+    [Fact]
+    public void AButtonThatSwitchesItsPageOffIsUpAgainWhenItReturns()
+    {
+        using var game = new TestEngine();
+        var page = new Group("page");
+        var button = new Button("Go", Tone.Green) { Rect = new(0, 0, 300, 150), OnClick = () => page.Active = false };
+        page.Add(button);
+        game.Root.Add(new Canvas("canvas") { page });
+        InputTests.Tap(game, 50, 50);
+        Assert.False(page.Active);
+        game.Step(30);
+        page.Active = true;
+        game.Step(30);
+        Assert.Equal(0, button.ContentLook.Sink);
+    }
 }

@@ -7,7 +7,7 @@ namespace Toybox;
 public class Image : UiObject
 {
     string? _key;
-    Sprite? _sprite, _shown;
+    Sprite? _sprite;
     SKColor _tint = SKColors.White, _overlay;
     float _fill = 1;
     FillWay _fillWay;
@@ -64,14 +64,11 @@ public class Image : UiObject
     protected override void OnDraw(SKCanvas canvas)
     {
         var box = SKRect.Create(Size.X, Size.Y);
-        _shown = _sprite ?? (string.IsNullOrEmpty(_key) ? null : Sprites.Fit(_key, Math.Min(box.Width, box.Height)));
-        if (_shown is null || _fill <= 0) return;
+        var shown = _sprite ?? (string.IsNullOrEmpty(_key) ? null : Sprites.Fit(_key, Math.Min(box.Width, box.Height)));
+        if (shown is null || _fill <= 0) return;
         if (_fill < 1) ClipToFill(canvas, box);
-        canvas.Sprite(_shown, box, _tint, _overlay, _isLifted, stretches: _stretches);
+        canvas.Sprite(shown, box, _tint, _overlay, _isLifted, stretches: _stretches);
     }
-
-    // The recorded drawing doesn't tell the atlas that it is still in use.
-    protected override void OnDrawLive(SKCanvas canvas) => _ = _shown?.Page.Image;
 
     void ClipToFill(SKCanvas canvas, SKRect box)
     {

@@ -25,6 +25,6 @@ public sealed class ToggleGroup
     internal void TurnOthersOff(Toggle toggle)
     {
         foreach (var other in _toggles.ToArray())
-            if (other != toggle) other.IsOn = false;
+            if (other != toggle && other.Exists()) other.IsOn = false;
     }
 }
