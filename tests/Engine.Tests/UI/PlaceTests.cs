@@ -71,4 +71,23 @@ public class PlaceTests
         // A hundred canvas units above the middle of the stage's foot, and not where a camera would see that place.
         Assert.Equal((SKColors.Red, SKColors.Black), (picture.GetPixel(250, 550), picture.GetPixel(270, 384)));
     }
+
+    [Fact]
+    public void WhatComesBackOnAStageLeavesTheWorld()
+    {
+        using var game = new TestEngine();
+        var actor = new SceneObject { new SpriteRenderer { Sprite = SoftSprites.Find("soft-disc"), Color = SKColors.Red, Size = new(1, 1) } };
+        var stage = new Stage { Rect = new(0, 0, 200, 200) };
+        game.Root.Add(new SceneObject { new Camera() });
+        game.Root.Add(new Canvas("canvas") { stage });
+        game.Root.Add(actor);
+        actor.Active = false;
+        actor.SetParent(stage, keepWorld: false);
+        actor.Active = true;
+
+        using var picture = new SKBitmap(540, 960);
+        using var canvas = new SKCanvas(picture);
+        game.Engine.Draw(canvas);
+        Assert.Equal((SKColors.Red, SKColors.Black), (picture.GetPixel(50, 95), picture.GetPixel(270, 480)));
+    }
 }

@@ -30,7 +30,8 @@ public abstract class Renderer : Component
     private protected virtual bool LeavesGroups => false;
 
     internal uint Number { get; private set; }
-    internal bool IsListed { get; set; }
+    /// <summary>Where it is listed: the world, or a stage's own.</summary>
+    internal WorldView? View { get; set; }
     internal DrawGroup? Group { get; private set; }
     internal uint CameraMask { get; private set; }
 

@@ -20,14 +20,23 @@ sealed class WorldView
 
     public void Enter(Renderer renderer)
     {
-        if (renderer.IsListed) return;
+        if (renderer.View == this) return;
+        renderer.View?.Leave(renderer);
         if (_count == _entries.Length)
         {
             DropInactive();
             if (_count > _entries.Length / 2) Array.Resize(ref _entries, _entries.Length * 2);
         }
-        renderer.IsListed = true;
+        renderer.View = this;
         _entries[_count++].Renderer = renderer;
+    }
+
+    // What is switched off leaves with the next frame. Only what comes back elsewhere before that leaves at once.
+    void Leave(Renderer renderer)
+    {
+        var at = Array.FindIndex(_entries, 0, _count, entry => entry.Renderer == renderer);
+        _entries.AsSpan(at + 1, --_count - at).CopyTo(_entries.AsSpan(at));
+        _entries[_count] = default;
     }
 
     public void Draw(SKCanvas canvas)
@@ -108,7 +117,7 @@ sealed class WorldView
         {
             var renderer = _entries[from].Renderer;
             if (renderer.IsActive) _entries[to++] = _entries[from];
-            else renderer.IsListed = false;
+            else renderer.View = null;
         }
         Array.Clear(_entries, to, _count - to);
         _count = to;
