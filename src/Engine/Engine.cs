@@ -23,17 +23,12 @@ public sealed class Engine : IDisposable
     public Engine(EngineOptions options)
     {
         if (_current is not null) throw new InvalidOperationException("An engine is running already");
-        _current = this;
         Options = options;
         Platform = options.Platform;
         Loop = new(Clock);
-        SynchronizationContext.SetSynchronizationContext(Loop);
         _frames = new(Clock);
         _gameTime = new(() => Clock.Now);
         _realTime = new(() => Clock.UnscaledNow);
-        ObservableSystem.DefaultFrameProvider = _frames;
-        ObservableSystem.DefaultTimeProvider = _realTime;
-        ObservableSystem.RegisterUnhandledExceptionHandler(static error => Log.Error(error, "Stream"));
         Content = new(options.ContentFolders);
         Assets = new(Content);
         _art = new(() => SpriteBook.Find(Content));
@@ -43,6 +38,13 @@ public sealed class Engine : IDisposable
         Texts = new(Content, Preferences);
         Fonts = new(Content);
         Mixer = new(new SoundBank(Content.FindFiles("sounds", ".json"), options.SoundCacheFolder));
+
+        // Last, so that a failed start leaves nothing behind.
+        _current = this;
+        SynchronizationContext.SetSynchronizationContext(Loop);
+        ObservableSystem.DefaultFrameProvider = _frames;
+        ObservableSystem.DefaultTimeProvider = _realTime;
+        ObservableSystem.RegisterUnhandledExceptionHandler(static error => Log.Error(error, "Stream"));
         Scenes.Persistent.Root.RefreshActive();
     }
 
@@ -102,7 +104,7 @@ public sealed class Engine : IDisposable
         Interface.Layout();
         Loop.ResumeEnds();
         Objects.BuryAll();
-        if (!Mixer.HasDevice) Mixer.Skip(seconds);
+        if (!Mixer.HasDevice) Mixer.Skip(Clock.UnscaledDelta);
         Preferences.FlushWhenDue(Clock.RealNow);
         if (_art.IsValueCreated) Art.DropUnused(Clock.RealNow);
     }
@@ -143,6 +145,7 @@ public sealed class Engine : IDisposable
         Scenes.Persistent.Root.Destroy();
         Objects.BuryAll();
         Preferences.Flush();
+        if (_art.IsValueCreated) Art.DropAll();
         SynchronizationContext.SetSynchronizationContext(_outerContext);
         _current = null;
     }

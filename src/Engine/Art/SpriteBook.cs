@@ -111,6 +111,14 @@ public sealed class SpriteBook
             foreach (var layer in backdrop.Layers) layer.Picture.DropAfter(Patience);
     }
 
+    /// <summary>Frees all pixels at once: they are too many to wait for the garbage collector.</summary>
+    internal void DropAll()
+    {
+        foreach (var page in _pages) page.DropAfter(TimeSpan.Zero);
+        foreach (var backdrop in _backdrops.Values)
+            foreach (var layer in backdrop.Layers) layer.Picture.DropAfter(TimeSpan.Zero);
+    }
+
     Rig Assemble(SpriteIndex.RigEntry entry)
     {
         Sprite? Part(string? key) => key is null ? null : _sprites[key][0];

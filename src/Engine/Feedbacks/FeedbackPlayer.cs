@@ -59,6 +59,7 @@ public sealed class FeedbackPlayer : Component, IEnumerable
     {
         if (!IsPlaying) return;
         _playing!.Stop();
+        _playing = null;
         foreach (var step in _steps) step.Stop(this);
     }
 

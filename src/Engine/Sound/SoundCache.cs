@@ -32,10 +32,13 @@ sealed class SoundCache(string folder)
         try
         {
             Directory.CreateDirectory(folder);
-            var earlier = Directory.GetFiles(folder, $"{name}.*.pcm");
-            AtomicFile.Write(PathOf(name, key), bytes, $".{Environment.ProcessId}");
-            foreach (var path in earlier)
-                File.Delete(path);
+            var path = PathOf(name, key);
+            AtomicFile.Write(path, bytes, $".{Environment.ProcessId}");
+            foreach (var file in Directory.GetFiles(folder, $"{name}.*.pcm"))
+            {
+                if (file != path)
+                    File.Delete(file);
+            }
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
