@@ -114,7 +114,7 @@ public sealed class SpriteBook
     /// <summary>Frees all pixels at once: they are too many to wait for the garbage collector.</summary>
     internal void DropAll()
     {
-        foreach (var page in _pages) page.DropAfter(TimeSpan.Zero);
+        foreach (var (_, page) in _pages) page.DropAfter(TimeSpan.Zero);
         foreach (var backdrop in _backdrops.Values)
             foreach (var layer in backdrop.Layers) layer.Picture.DropAfter(TimeSpan.Zero);
     }
