@@ -15,6 +15,8 @@ public sealed class Engine : IDisposable
     static Engine? _current;
 
     readonly SynchronizationContext? _outerContext = SynchronizationContext.Current;
+    readonly FrameProvider _outerFrames = ObservableSystem.DefaultFrameProvider;
+    readonly TimeProvider _outerTime = ObservableSystem.DefaultTimeProvider;
     readonly EngineFrameProvider _frames;
     readonly EngineTimeProvider _gameTime, _realTime;
     readonly Lazy<SpriteBook> _art;
@@ -30,7 +32,7 @@ public sealed class Engine : IDisposable
         _gameTime = new(() => Clock.Now);
         _realTime = new(() => Clock.UnscaledNow);
         Content = new(options.ContentFolders);
-        Assets = new(Content);
+        Assets = new(Content, Background);
         _art = new(() => SpriteBook.Find(Content));
         SpriteBook.Provide(Assets, _art);
         Assets.Provide(key => Templates.Has(key) ? Templates.Instantiate(key, null) : null, background: false);
@@ -39,6 +41,7 @@ public sealed class Engine : IDisposable
         Fonts = new(Content);
         Mixer = new(new SoundBank(Content.FindFiles("sounds", ".json"), options.SoundCacheFolder));
 
+        Changed?.Invoke();
         // Last, so that a failed start leaves nothing behind.
         _current = this;
         SynchronizationContext.SetSynchronizationContext(Loop);
@@ -51,6 +54,9 @@ public sealed class Engine : IDisposable
     public static Engine Current => _current ?? throw new InvalidOperationException("No engine is running");
     public static bool IsRunning => _current is not null;
 
+    /// <summary>One game begins or has ended. Whoever keeps anything of a game in a static forgets it here, or the next one would find it.</summary>
+    public static event Action? Changed;
+
     public EngineOptions Options { get; }
     public IPlatform Platform { get; }
     public Clock Clock { get; } = new();
@@ -60,6 +66,8 @@ public sealed class Engine : IDisposable
     public PreferenceFile Preferences { get; }
     public AudioMixer Mixer { get; }
     public Random Random { get; set; } = new();
+    /// <summary>For whatever would hold up a frame. The engine's end waits for it.</summary>
+    public BackgroundWork Background { get; } = new();
 
     /// <summary>Frames a second that the game wants. The display keeps its own beat and shows each frame for a whole number of them.</summary>
     public int TargetFrameRate { get; set; } = 60;
@@ -145,7 +153,11 @@ public sealed class Engine : IDisposable
         Scenes.Persistent.Root.Destroy();
         Objects.BuryAll();
         Preferences.Flush();
+        Mixer.Sounds.Dispose();
+        Background.Finish();
         if (_art.IsValueCreated) Art.DropAll();
+        Changed?.Invoke();
+        (ObservableSystem.DefaultFrameProvider, ObservableSystem.DefaultTimeProvider) = (_outerFrames, _outerTime);
         SynchronizationContext.SetSynchronizationContext(_outerContext);
         _current = null;
     }

@@ -23,7 +23,12 @@ sealed class TestEngine : IDisposable
 
     public void Step(int frames = 1, double seconds = .02)
     {
-        for (var i = 0; i < frames; i++) Engine.Step(seconds);
+        for (var i = 0; i < frames; i++)
+        {
+            Engine.Step(seconds);
+            // What is done in the background must not come by chance.
+            Engine.Background.Finish();
+        }
     }
 
     public void Dispose()

@@ -9,12 +9,12 @@ namespace Game.Tests;
 sealed class TestGame : IDisposable
 {
     readonly string _folder = Directory.CreateTempSubdirectory("mislaid-test-").FullName;
-    readonly Func<bool> _isNetworkReachable = NetworkTime.IsNetworkReachable;
+    readonly Action<RawDataStorage> _fill;
 
     /// <param name="fill">Adds rows to the tables, or replaces some.</param>
     public TestGame(Action<RawDataStorage>? fill = null)
     {
-        TestDatabase.Build(storage =>
+        _fill = storage =>
         {
             storage.CurrencyRawDatas =
             [
@@ -29,10 +29,8 @@ sealed class TestGame : IDisposable
             storage.StatRawDatas = [new() { ID = (int)StatName.Attack, Default_value = 1 }, new() { ID = (int)StatName.MaxEnergyBonus }];
             storage.CampaignRawDatas = [.. Enumerable.Range(1, 5).Select(i => new ExcelCampaignData { ID = 10 + i, Index = i, Level_ID = 100 + i })];
             fill?.Invoke(storage);
-        });
-        NetworkTime.IsNetworkReachable = static () => false;
+        };
         Running = Start();
-        Globals.LoadPlayerInfo();
     }
 
     /// <summary>What the device's clock showed at the start of the engine.</summary>
@@ -62,7 +60,6 @@ sealed class TestGame : IDisposable
         Started = NetworkTime.TimeNow + away;
         Running.Dispose();
         Running = Start();
-        Globals.LoadPlayerInfo();
     }
 
     public T Wait<T>(Task<T> work)
@@ -73,19 +70,13 @@ sealed class TestGame : IDisposable
 
     public void Wait(Task work)
     {
-        for (var i = 0; i < 1000 && !work.IsCompleted; i++)
-        {
-            Step();
-            Thread.Sleep(1);
-        }
+        for (var i = 0; i < 1000 && !work.IsCompleted; i++) Step();
         Assert.True(work.IsCompletedSuccessfully, work.Exception?.ToString() ?? "It never ended");
     }
 
     public void Dispose()
     {
         Running.Dispose();
-        Database.Forget();
-        NetworkTime.IsNetworkReachable = _isNetworkReachable;
         Directory.Delete(_folder, recursive: true);
     }
 
@@ -94,7 +85,19 @@ sealed class TestGame : IDisposable
         var game = new TestEngine(_folder);
         game.Engine.Clock.RealSource = () => game.Engine.Clock.UnscaledNow;
         game.Engine.Clock.DeviceSource = () => Started;
-        NetworkTime.RuntimeLoad();
-        return game;
+        try
+        {
+            TestDatabase.Build(_fill);
+            NetworkTime.IsNetworkReachable = static () => false;
+            NetworkTime.RuntimeLoad();
+            Globals.LoadPlayerInfo();
+            return game;
+        }
+        catch
+        {
+            // Or every test after this one would fail as well.
+            game.Dispose();
+            throw;
+        }
     }
 }

@@ -45,7 +45,8 @@ public sealed class HeadlessGame : IDisposable
         for (var i = 0; i < frames; i++)
         {
             Engine.Step(FrameTime);
-            Sprites.FinishLoading();
+            // Where time is stepped by hand, nothing may come by chance.
+            Engine.Background.Finish();
         }
     }
 

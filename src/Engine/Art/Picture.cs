@@ -35,12 +35,9 @@ public sealed class Picture
         lock (_changing)
         {
             _lastUse = Environment.TickCount64;
-            return _image ??= Task.Run(_decode);
+            return _image ??= Engine.Current.Background.Run(_decode);
         }
     }
-
-    /// <summary>Waits for a decoding that has begun.</summary>
-    internal void FinishLoading() => _image?.Wait();
 
     /// <summary>Frees pixels and texture if nobody has drawn it for so long.</summary>
     internal void DropAfter(TimeSpan idle)

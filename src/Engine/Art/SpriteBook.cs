@@ -94,14 +94,6 @@ public sealed class SpriteBook
         foreach (var (_, page) in _pages) await page.Load();
     }
 
-    /// <summary>Waits for all decoding that has begun.</summary>
-    public void FinishLoading()
-    {
-        foreach (var (_, page) in _pages) page.FinishLoading();
-        foreach (var backdrop in _backdrops.Values)
-            foreach (var layer in backdrop.Layers) layer.Picture.FinishLoading();
-    }
-
     /// <summary>Now and then frees the pixels and textures of landscapes that nobody has drawn for a while. They come back when they are drawn again.</summary>
     internal void DropUnused(double now)
     {

@@ -23,8 +23,6 @@ public static class Sprites
     public static Task Load(params ReadOnlySpan<string> areas) => Book.LoadPages(areas);
     /// <summary>Decodes everything but landscapes in the background, without haste, so that no later first use is felt.</summary>
     public static Task LoadAll() => Book.LoadAllPages();
-    /// <summary>Waits for all pictures that are being decoded: where time is stepped by hand, they must not come by chance.</summary>
-    public static void FinishLoading() => Book.FinishLoading();
     /// <summary>A landscape in layers, or null. Load it before it is shown.</summary>
     public static Backdrop? Backdrop(string key) => Book.GetBackdrop(key);
 }

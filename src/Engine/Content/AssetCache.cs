@@ -1,6 +1,6 @@
 namespace Toybox;
 
-sealed class AssetCache(ContentRoot content)
+sealed class AssetCache(ContentRoot content, BackgroundWork work)
 {
     // Tables name templates with the ending that the designers' tool gives them.
     const string TemplateEnding = ".prefab";
@@ -18,7 +18,7 @@ sealed class AssetCache(ContentRoot content)
             .Select(file => (Path.GetFileNameWithoutExtension(file), File.ReadAllText(file)))];
 
     public void Provide<T>(Func<string, T?> make, bool background) where T : class => _makers[typeof(T)] = entry =>
-        background ? Task.Run(() => Make(entry, make)) : Task.FromResult(Make(entry, make));
+        background ? work.Run(() => Make(entry, make)) : Task.FromResult(Make(entry, make));
 
     public AssetHandle<T> Load<T>(string key) where T : class
     {

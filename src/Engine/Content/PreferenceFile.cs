@@ -75,7 +75,7 @@ public sealed class PreferenceFile
     void WriteInBackground()
     {
         var (bytes, version) = (Snapshot(), _version);
-        Task.Run(() => Write(bytes, version));
+        Engine.Current.Background.Run(() => Write(bytes, version));
     }
 
     byte[] Snapshot()

@@ -6,11 +6,14 @@ public sealed class SoundClip
     public const int SampleRate = 48000;
 
     readonly Lazy<SoundSamples> _samples;
+    readonly BackgroundWork _workers;
     int _wanted;
 
-    public SoundClip(string name, Func<SoundSamples> make)
+    /// <param name="workers">Whoever waits for the samples of many clips gives them the same.</param>
+    public SoundClip(string name, Func<SoundSamples> make, BackgroundWork? workers = null)
     {
         Name = name;
+        _workers = workers ?? new();
         _samples = new(make);
     }
 
@@ -26,7 +29,7 @@ public sealed class SoundClip
     public void Prepare()
     {
         if (!_samples.IsValueCreated && Interlocked.Exchange(ref _wanted, 1) == 0)
-            Task.Run(Make);
+            _workers.Run(Make);
     }
 
     public override string ToString() => Name;

@@ -10,7 +10,7 @@ public static class GameStart
     {
         SaveManager.Instance.ReadAhead();
         Database.BuildAhead();
-        Task.Run(static async () =>
+        Engine.Current.Background.Run(static async () =>
         {
             await TitleScenery.LoadArt();
             await HomeScene.LoadArt();
@@ -23,7 +23,6 @@ public static class GameStart
     /// <param name="scene">Another scene to begin with.</param>
     public static void Begin(string? scene)
     {
-        LoadingScreen.Forget();
         ReadAhead();
         NetworkTime.RuntimeLoad();
         ScreenTemplates.Register();

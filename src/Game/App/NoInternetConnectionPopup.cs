@@ -20,6 +20,8 @@ public sealed class NoInternetConnectionPopup : Component
     })
     { Rect = new(150, 0, 152, 37), Active = false };
 
+    static NoInternetConnectionPopup() => Engine.Changed += static () => _instance = null;
+
     public static SceneObject Build()
     {
         var popup = new NoInternetConnectionPopup();

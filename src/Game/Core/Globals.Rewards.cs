@@ -40,4 +40,7 @@ public static partial class Globals
         var loot = new RewardPack(0, TotalWaveRewardeds.FindAll(reward => reward.Id != ResourceId.CombatGold && reward.Value >= 1)).StackSameId();
         return new(0, [.. loot.Rewards.Order(Comparer<ResourceRewardData>.Create(ResourceRewardDataExtensions.SortByRarity))]);
     }
+
+    static void ForgetRewards() =>
+        (TotalWaveRewardeds, WinWaveRewards, GameplayRewardMultiplier, RewardPlacement, DungeonRewardBoost) = ([], [], 1, "none", false);
 }

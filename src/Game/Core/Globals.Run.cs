@@ -23,7 +23,7 @@ public static partial class Globals
     public static LevelData NextLevel => _levels[Wave + 1];
     public static bool IsLastLevel => Wave >= LevelCount - 1;
     /// <summary>Emits the new wave.</summary>
-    public static Subject<int> OnNextWave { get; } = new();
+    public static Subject<int> OnNextWave { get; private set; } = new();
     /// <summary>Gears that the player has seen in this wave for the first time.</summary>
     public static List<int> NewGearThisWave { get; set; } = [];
 
@@ -45,7 +45,7 @@ public static partial class Globals
     public static UiRect GameplayScreen { get; set; }
     /// <summary>How fast the player wants fights to go.</summary>
     public static int CombatSpeedLevel { get => PlayerInfo.GetCombatSpeedLevel(); set => PlayerInfo.SetCombatSpeedLevel(value); }
-    public static Stat MaxCombatSpeedLevel { get; } = new(1, 0);
+    public static Stat MaxCombatSpeedLevel { get; private set; } = new(1, 0);
 
     /// <summary>Skills that monsters have on top of their own.</summary>
     public static IReadOnlyDictionary<Team, List<SkillData>> MonsterBuffs { get; } = new Dictionary<Team, List<SkillData>> { [Team.TeamA] = [], [Team.TeamB] = [] };
@@ -107,5 +107,16 @@ public static partial class Globals
         if (!isContinuing) TrackingServices.ResetHandUsageInsideLevel();
         _levels = campaign.LevelDatas;
         NewGearThisWave.Clear();
+    }
+
+    static void ForgetRun()
+    {
+        (_levels, _gamePhase, PlayerAlive, ProgressResource, GameplayScreen) = ([], default, true, null, default);
+        (Campaign, EventDungeonCampaign, IsEventDungeonCampaign, EventDungeonLevel, Wave) = (null, null, false, 0, 0);
+        (OnNextWave, NewGearThisWave, MaxCombatSpeedLevel) = (new(), [], new(1, 0));
+        ClearAllBuff();
+        IgnoreResourceGainInstant = FreeNewSlotUnlock = IgnoreTraitShop = IgnoreGearChest = IgnoreGearChestRestock = false;
+        AutoNextWaveIfDefeated = ResetShieldNextWave = ShouldShowStrongerRecommendPopup = false;
+        OverrideTakeAllBuffCost = null;
     }
 }

@@ -5,6 +5,18 @@ public static partial class Globals
 {
     static PlayerInfo? _playerInfo;
 
+    static Globals() => Engine.Changed += static () =>
+    {
+        _playerInfo?.Dispose();
+        (_playerInfo, DontSave) = (null, false);
+        ForgetRun();
+        ForgetRewards();
+        ForgetBars();
+        PlayerPassives.Clear();
+        _players.Clear();
+        (_chunkStartTime, Board, ShouldTrackLevel, InterAdsCount) = (0, null, false, 0);
+    };
+
     /// <summary>The player's profile. It stays the same while the game runs.</summary>
     public static PlayerInfo PlayerInfo => _playerInfo ?? throw new InvalidOperationException("No profile is loaded yet.");
 

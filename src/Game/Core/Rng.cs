@@ -8,6 +8,8 @@ public static class Rng
 
     static Random? _source;
 
+    static Rng() => Engine.Changed += static () => _source = null;
+
     [AllowNull]
     public static Random Source
     {

@@ -5,6 +5,8 @@ public abstract class Singleton<T> : Component where T : Singleton<T>, new()
 {
     static T? _instance;
 
+    static Singleton() => Engine.Changed += Reset;
+
     public static T Instance
     {
         get

@@ -1,3 +1,4 @@
+using System.Reflection;
 using System.Runtime.ExceptionServices;
 
 namespace Game.Data;
@@ -7,6 +8,13 @@ public static partial class Database
     static bool _load;
     static ExceptionDispatchInfo? _failure;
     static Task? _ahead;
+    static readonly (PropertyInfo Table, object? Empty)[] Tables;
+
+    static Database()
+    {
+        Tables = [.. typeof(Database).GetProperties().Where(static table => table.CanWrite).Select(static table => (table, table.GetValue(null)))];
+        Engine.Changed += Forget;
+    }
 
     /// <summary>True when all tables stand.</summary>
     public static bool Initialized { get; private set; }
@@ -14,7 +22,7 @@ public static partial class Database
     /// <summary>Begins to build in the background, so that the start needn't wait for it.</summary>
     public static void BuildAhead()
     {
-        if (!Initialized) _ahead ??= Task.Run(static () => BuildFromFiles(null));
+        if (!Initialized) _ahead ??= Engine.Current.Background.Run(static () => BuildFromFiles(null));
     }
 
     /// <summary>Builds the database once. Every later call does nothing, or raises the error that stopped the first.</summary>
@@ -58,11 +66,12 @@ public static partial class Database
         Initialized = true;
     }
 
-    /// <summary>As if nothing had ever been built. For tests.</summary>
+    /// <summary>As if nothing had ever been built.</summary>
     internal static void Forget()
     {
         EndAhead();
-        (_load, _failure, Initialized) = (false, null, false);
+        (_load, _failure) = (false, null);
+        foreach (var (table, empty) in Tables) table.SetValue(null, empty);
     }
 
     // What went wrong there goes wrong again when somebody needs the tables, and is heard of then.

@@ -9,6 +9,8 @@ public partial class PlayerInfo : IResourceProfile, IDisposable
 {
     static readonly string ApplicationVersion = typeof(PlayerInfo).Assembly.GetName().Version!.ToString(3);
 
+    static PlayerInfo() => Engine.Changed += static () => (OnRewardReceivedGlobal, OnSkipRollAnimationChanged) = (null, null);
+
     // What ends with the profile: intervals and listeners.
     readonly CompositeDisposable _disposableBag = [];
 

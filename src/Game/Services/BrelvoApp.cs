@@ -1,6 +1,8 @@
 /// <summary>Starts the publisher's services, once, when the program starts.</summary>
 public static class BrelvoApp
 {
+    static BrelvoApp() => Engine.Changed += static () => (notificationsEnabled, purchasesEnabled, appKey) = (true, false, "");
+
     public static bool notificationsEnabled = true;
     public static bool purchasesEnabled;
 

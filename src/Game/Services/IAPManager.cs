@@ -6,6 +6,8 @@ public static class IAPManager
     static readonly string[] AdsRemoval1Discounts = ["offer_ad_removal_1_1_nc", "offer_ad_removal_1_2_nc", "offer_ad_removal_1_1", "offer_ad_removal_1_2"];
     static readonly string[] AdsRemoval1 = ["offer_ad_removal_1", "offer_ad_removal_1_0_nc", "offer_ad_removal_1_0", .. AdsRemoval1Discounts];
 
+    static IAPManager() => Engine.Changed += static () => Store = null;
+
     /// <summary>Null until the program has opened one. Then no product is known.</summary>
     public static IStore? Store { get; set; }
 

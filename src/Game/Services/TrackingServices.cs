@@ -26,6 +26,8 @@ public static partial class TrackingServices
 
     static readonly Dictionary<string, bool> _offerTracks = [];
 
+    static TrackingServices() => Engine.Changed += _offerTracks.Clear;
+
     public static void SendAppLoaded() => Brelvo.trackApplicationLoaded();
 
     public static void SendTutorialStep(string step) => SendTutorialStep("ftue", step);

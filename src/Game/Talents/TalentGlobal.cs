@@ -5,6 +5,8 @@ public static class TalentGlobal
 {
     static IDataProvider? _dataProvider;
 
+    static TalentGlobal() => Engine.Changed += static () => onUpgradeTalent = null;
+
     /// <summary>Raised with the talent's id when its screen has shown it as learnt.</summary>
     public static event Action<int>? onUpgradeTalent;
 

@@ -20,6 +20,7 @@ public class PackingTests : IDisposable
     [Fact]
     public void A_sprite_comes_out_in_the_size_that_suits()
     {
+        using var game = new TestEngine();
         var book = Pack(new Recipe("box", "things", [Layer.At("box")], Sizes.Icon));
 
         Assert.Equal(120, book.Get("box").Size.Width, 1);
@@ -85,7 +86,7 @@ public class PackingTests : IDisposable
         var sprite = Assets.Load<Sprite>("coin");
         var field = Assets.Load<Backdrop>("field-1");
         var missing = Assets.Load<Sprite>("no-such-sprite");
-        for (var i = 0; i < 1000 && !(sprite.IsDone && field.IsDone && missing.IsDone); i++, Thread.Sleep(5)) game.Step();
+        game.Step(2);
 
         Assert.True(sprite.Result!.Page.IsLoaded);
         Assert.All(field.Result!.Layers, layer => Assert.True(layer.Picture.IsLoaded));

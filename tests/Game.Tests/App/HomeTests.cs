@@ -39,29 +39,22 @@ public class HomeTests
     [Fact]
     public void WithoutANetworkASmallTabSaysSoAndNothingElseHappens()
     {
-        var isReachable = NetworkTime.IsNetworkReachable;
-        try
+        var online = true;
+        using var game = new HeadlessGame(begin: () =>
         {
-            var online = true;
-            NetworkTime.IsNetworkReachable = () => online;
-            NetworkTime.HandlerSource = static () => new Answering();
-            using var game = new HeadlessGame();
-            Assert.True(game.WaitUntil(() => Globals.IsHomeNow() && !LoadingScreen.Visible));
-            Assert.Null(Tab());
-            online = false;
-            Assert.True(game.WaitUntil(() => Tab() is not null));
-            Scenes.Active.Add(NoInternetConnectionPopup.Build()); // another scene's own one
-            game.Step(2);
-            Assert.Single(Scenes.FindAll<NoInternetConnectionPopup>());
-            game.Tap("Play");
-            online = true;
-            Assert.True(game.WaitUntil(() => Tab() is null));
-        }
-        finally
-        {
-            NetworkTime.IsNetworkReachable = isReachable;
-            NetworkTime.HandlerSource = static () => new SocketsHttpHandler { AllowAutoRedirect = false };
-        }
+            (NetworkTime.IsNetworkReachable, NetworkTime.HandlerSource) = (() => online, static () => new Answering());
+            GameStart.Begin();
+        });
+        Assert.True(game.WaitUntil(() => Globals.IsHomeNow() && !LoadingScreen.Visible));
+        Assert.Null(Tab());
+        online = false;
+        Assert.True(game.WaitUntil(() => Tab() is not null));
+        Scenes.Active.Add(NoInternetConnectionPopup.Build()); // another scene's own one
+        game.Step(2);
+        Assert.Single(Scenes.FindAll<NoInternetConnectionPopup>());
+        game.Tap("Play");
+        online = true;
+        Assert.True(game.WaitUntil(() => Tab() is null));
 
         static SceneObject? Tab() => Scenes.FindObject(o => o.Name == "Offline");
     }

@@ -75,7 +75,6 @@ public class SceneChangeTests(ITestOutputHelper output)
         homes.Clear();
 
         Change(100);
-        game.Engine.Quit(); // a save that is still on its way holds the scene that began it
 
         var after = Count();
         output.WriteLine($"before: {before}\nafter:  {after}");
@@ -98,6 +97,7 @@ public class SceneChangeTests(ITestOutputHelper output)
 
     static Counts Count()
     {
+        Engine.Current.Mixer.Sounds.FinishMaking(); // the music takes its time
         GC.Collect();
         GC.WaitForPendingFinalizers();
         GC.Collect();

@@ -78,11 +78,7 @@ public sealed class KeyedAssetTests : IDisposable
 
     void Wait(Func<bool> condition)
     {
-        for (var i = 0; i < 30000 && !condition(); i++)
-        {
-            _game.Step();
-            Thread.Sleep(1);
-        }
+        for (var i = 0; i < 100 && !condition(); i++) _game.Step();
         Assert.True(condition());
     }
 }

@@ -1,24 +1,11 @@
 using System.Net;
 
-public sealed class NetworkTimeTests : IDisposable
+public sealed class NetworkTimeTests
 {
     static readonly DateTime Device = new(2026, 12, 25, 8, 0, 0, DateTimeKind.Local);
 
-    readonly Func<bool> _isNetworkReachable = NetworkTime.IsNetworkReachable;
     readonly List<string> _asked = [];
     Func<string, HttpResponseMessage> _answer = _ => throw new HttpRequestException("no route");
-
-    public NetworkTimeTests()
-    {
-        NetworkTime.HandlerSource = () => new Server(this);
-        NetworkTime.IsNetworkReachable = () => true;
-    }
-
-    public void Dispose()
-    {
-        NetworkTime.HandlerSource = () => new SocketsHttpHandler();
-        NetworkTime.IsNetworkReachable = _isNetworkReachable;
-    }
 
     TestEngine Start()
     {
@@ -26,6 +13,7 @@ public sealed class NetworkTimeTests : IDisposable
         File.WriteAllText(Path.Combine(game.Content, "NetworkTimeSettings.json"), "{\"Endpoints\": [\"https://a/x\", \"http://plain/\", \"https://b/y\"]}");
         game.Engine.Clock.RealSource = () => game.Engine.Clock.UnscaledNow;
         game.Engine.Clock.DeviceSource = () => Device;
+        (NetworkTime.HandlerSource, NetworkTime.IsNetworkReachable) = (() => new Server(this), () => true);
         NetworkTime.RuntimeLoad();
         return game;
     }

@@ -83,7 +83,7 @@ public class OffersTests
         game.Restart();
 
         Assert.True(game.Profile.IsBenchPremium() && game.Profile.IsRecyclePremium());
-        // The profile before the restart no longer listens.
+        bundle = Database.AllShopPacks[3009];
         bundle.OnClaimed.OnNext(bundle);
         Assert.Equal(2 * 36500, game.Profile.GetSubcriptionRemainDuration(Card).TotalDays, 1);
     }

@@ -4,11 +4,7 @@ public sealed class FeedbackTests : IDisposable
 {
     readonly TestEngine _game = new();
 
-    public void Dispose()
-    {
-        (Haptics.Device, IEffectPool.Current) = (null, null);
-        _game.Dispose();
-    }
+    public void Dispose() => _game.Dispose();
 
     [Fact]
     public void Shakes_and_touches_obey_the_player()

@@ -49,6 +49,7 @@ public sealed class SettingTests : IDisposable
         _game.Engine.Dispose();
         using var later = new Engine(_game.Engine.Options);
         ScreenTemplates.Register();
+        UISystemLoader.Initialize();
         var options = All<Button>(Open("Page_SettingLanguage", later)).Where(button => button.Name == "Language").ToArray();
         Assert.Equal(2, options.Length);
         Assert.Equal([true, false], options.Select(IsChosen).Order().Reverse());

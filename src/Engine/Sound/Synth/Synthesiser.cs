@@ -1,7 +1,7 @@
 namespace Toybox.Synth;
 
 /// <summary>Turns recipes into samples. The same recipe always gives the same sound.</summary>
-public sealed class Synthesiser(IReadOnlyDictionary<string, Layer[]> instruments)
+public sealed class Synthesiser(IReadOnlyDictionary<string, Layer[]> instruments, CancellationToken giveUp = default)
 {
     /// <summary>Part of every key in the cache: raise it when a change here or in its helpers changes how recipes sound.</summary>
     public const int Version = 2;
@@ -13,6 +13,7 @@ public sealed class Synthesiser(IReadOnlyDictionary<string, Layer[]> instruments
     public SoundSamples Make(Recipe recipe, float loudness)
     {
         var tape = Render(recipe, out var loops);
+        giveUp.ThrowIfCancellationRequested();
         Level(tape, loudness + recipe.Level, loops);
         return Pack(tape);
     }
@@ -20,6 +21,7 @@ public sealed class Synthesiser(IReadOnlyDictionary<string, Layer[]> instruments
     /// <summary>The sound as the recipe's own gains make it, of any level.</summary>
     public Tape Render(Recipe recipe, out bool loops)
     {
+        giveUp.ThrowIfCancellationRequested();
         var dry = new Tape();
         var room = new Tape();
         for (var i = 0; i < recipe.Layers.Length; i++)
@@ -71,6 +73,7 @@ public sealed class Synthesiser(IReadOnlyDictionary<string, Layer[]> instruments
         var strummed = 0;
         for (var i = 0; i < score.Notes.Count; i++)
         {
+            giveUp.ThrowIfCancellationRequested();
             var note = score.Notes[i];
             var part = song.Parts[note.Part];
             if (!instruments.TryGetValue(part.Instrument, out var layers))

@@ -11,6 +11,8 @@ public abstract class AdditiveSceneLoader : Component
     Scene[] _origins = [];
     SceneLoad? _load;
 
+    static AdditiveSceneLoader() => Engine.Changed += static () => _request = null;
+
     /// <summary>Leaves all scenes for another one.</summary>
     /// <returns>False while another change is under way: then nothing happens.</returns>
     public static bool LoadScene(string destination, LoadingSceneSettings settings)

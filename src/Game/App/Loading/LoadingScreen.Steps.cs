@@ -7,9 +7,11 @@ public partial class LoadingScreen
 
     static bool _servicesStarted, _appLoadSent;
 
-    /// <summary>Nothing has happened yet: a new game begins in this process.</summary>
-    internal static void Forget() =>
+    static LoadingScreen() => Engine.Changed += static () =>
+    {
         (_servicesStarted, AlreadLoadSaveFile, AssetLoaded, _appLoadSent, InLoading) = (false, false, false, false, false);
+        (_current, onFadeEntered, onFadeExited) = (null, null, null);
+    };
 
     /// <summary>Ends when the services have started, however often that takes.</summary>
     /// <param name="onStatus">Hears what the player may read meanwhile: a key of a text or the text itself.</param>

@@ -13,6 +13,8 @@ public sealed class CoinFX : Component
     float _scale;
     bool _isUsed;
 
+    static CoinFX() => Engine.Changed += Originals.Clear;
+
     /// <summary>Seconds for each unit of the way.</summary>
     public required float tweenTimePerUnit { get; init; }
     /// <summary>Before it sets off.</summary>

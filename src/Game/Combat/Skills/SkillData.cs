@@ -6,6 +6,8 @@ public class SkillData
     // When the next skill of each group may cast by itself, in game time.
     static readonly Dictionary<int, double> TimeGroups = [];
 
+    static SkillData() => Engine.Changed += TimeGroups.Clear;
+
     public int Id { get; init; }
     public string Description { get; init; } = "";
     public string Icon { get; init; } = "";

@@ -8,6 +8,12 @@ public static class AssetsManager
     static readonly Dictionary<string, Sprite> _storage = [];
     static readonly List<AssetHandle<Sprite>> _handles = [];
 
+    static AssetsManager() => Engine.Changed += static () =>
+    {
+        _storage.Clear();
+        _handles.Clear();
+    };
+
     /// <summary>There is nothing to do: pictures are loaded when they are wanted.</summary>
     public static Task Initialize() => Task.CompletedTask;
 

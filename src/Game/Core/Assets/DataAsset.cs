@@ -10,13 +10,14 @@ public static class DataAsset
         MissingMemberHandling = MissingMemberHandling.Error, ObjectCreationHandling = ObjectCreationHandling.Replace, Converters = [new ColourConverter()],
     };
 
-    static (Engine? Engine, Dictionary<(Type, string), object> Assets) _kept = (null, []);
+    static readonly Dictionary<(Type, string), object> Kept = [];
+
+    static DataAsset() => Engine.Changed += Kept.Clear;
 
     /// <summary>The asset, read once for as long as the game runs.</summary>
     public static T Get<T>(string path) where T : class, new()
     {
-        if (_kept.Engine != Engine.Current) _kept = (Engine.Current, []);
-        if (!_kept.Assets.TryGetValue((typeof(T), path), out var asset)) _kept.Assets[(typeof(T), path)] = asset = Load<T>(path);
+        if (!Kept.TryGetValue((typeof(T), path), out var asset)) Kept[(typeof(T), path)] = asset = Load<T>(path);
         return (T)asset;
     }
 

@@ -20,6 +20,13 @@ public sealed class NetworkTime : Component
 
     HttpClient? _client;
 
+    static NetworkTime() => Engine.Changed += static () =>
+    {
+        (_instance, onTimeUpdated, FirstChecked, _internetConnection) = (null, null, false, false);
+        (_offset, _latestNetworkTime, _latestFetchRealtime) = (TimeSpan.Zero, default, 0);
+        (HandlerSource, IsNetworkReachable) = (AskNetwork, DeviceNetwork.IsReachable);
+    };
+
     public static NetworkTime Instance
     {
         get
@@ -45,7 +52,7 @@ public sealed class NetworkTime : Component
     public static event Action? onTimeUpdated;
 
     /// <summary>What makes the requests; a test or an offline start puts its own here before the clock starts.</summary>
-    public static Func<HttpMessageHandler> HandlerSource { get; set; } = static () => new SocketsHttpHandler { AllowAutoRedirect = false };
+    public static Func<HttpMessageHandler> HandlerSource { get; set; } = AskNetwork;
     public static Func<bool> IsNetworkReachable { get; set; } = DeviceNetwork.IsReachable;
 
     /// <summary>So that the clock runs from the first frame on.</summary>
@@ -69,7 +76,6 @@ public sealed class NetworkTime : Component
         }
         _instance = this;
         Object.SetParent(Scenes.Persistent.Root);
-        (_internetConnection, FirstChecked, _offset) = (false, false, TimeSpan.Zero);
         SetTime(Time.DeviceNow);
     }
 
@@ -115,6 +121,8 @@ public sealed class NetworkTime : Component
         }
         return false;
     }
+
+    static HttpMessageHandler AskNetwork() => new SocketsHttpHandler { AllowAutoRedirect = false };
 
     static void SetTime(DateTime time) => (_latestNetworkTime, _latestFetchRealtime) = (time, Time.RealNow);
 

@@ -10,6 +10,8 @@ public abstract class BaseUserData<T> where T : BaseUserData<T>, new()
     static T? instance;
     static Work? _pendingSave;
 
+    static BaseUserData() => Engine.Changed += static () => (instance, _pendingSave) = (null, null);
+
     protected abstract string SaveKey { get; }
 
     public static T? Instance => instance;

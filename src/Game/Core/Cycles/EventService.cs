@@ -5,6 +5,8 @@ public static class EventService
 {
     static EventProcessor? processor;
 
+    static EventService() => Engine.Changed += static () => processor = null;
+
     public static void CreateProcessor(EventConfig[] configs) => processor = new(configs, new EventRepository());
 
     public static void ProcessCycleEvent(string eventId, Action<CycleLifeSnapshot>? onInitPayload)

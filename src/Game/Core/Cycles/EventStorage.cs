@@ -7,6 +7,8 @@ public static class EventStorage
 {
     static readonly Dictionary<string, object> cache = [];
 
+    static EventStorage() => Engine.Changed += cache.Clear;
+
     public static void Save<T>(string eventId, T data) where T : class
     {
         cache[eventId] = data;

@@ -5,6 +5,8 @@ public static class KitLoaded
 {
     static readonly Dictionary<string, CacheEntry> Cache = [];
 
+    static KitLoaded() => Engine.Changed += Cache.Clear;
+
     sealed record CacheEntry(IAssetHandle Handle, object Asset);
 
     public static async Task<T?> LoadAsync<T>(string path, bool cached = false) where T : class

@@ -11,6 +11,12 @@ public sealed class KitPool : Component
     static KitPool? _instance;
     static readonly Dictionary<string, Pool> Pools = [];
 
+    static KitPool() => Engine.Changed += static () =>
+    {
+        _instance = null;
+        Pools.Clear();
+    };
+
     /// <summary>Empties all pools whenever a scene is loaded.</summary>
     public bool releaseOnLoadScene;
 
@@ -19,7 +25,7 @@ public sealed class KitPool : Component
         get
         {
             if (_instance.Exists()) return _instance;
-            Pools.Clear(); // they belonged to an earlier game
+            Pools.Clear(); // what they hold went with it
             var home = new SceneObject(nameof(KitPool));
             Scenes.Persistent.Add(home);
             return _instance = home.Add<KitPool>();

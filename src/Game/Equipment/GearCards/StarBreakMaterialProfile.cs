@@ -8,6 +8,8 @@ public class StarBreakMaterialProfile(IEnumerable<StarBreakMaterialProfile.Row> 
     readonly List<StarBreakColorData> _starBreakColorDatas = [.. rows.GroupBy(row => row.Index)
         .Select(tier => new StarBreakColorData(tier.Key, [.. tier.Select(row => new StarBreakProfile(ToTone(row.Text), ToTone(row.Background)))]))];
 
+    static StarBreakMaterialProfile() => Engine.Changed += static () => _default = null;
+
     public static StarBreakMaterialProfile Default => _default ??= new(TableText.ReadResource<Row>("StarBreakMaterialProfile"));
 
     /// <param name="Index">The tier's id.</param>

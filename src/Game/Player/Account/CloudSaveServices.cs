@@ -9,6 +9,13 @@ public static class CloudSaveServices
     static readonly Dictionary<string, object?> _loadedCloudData = [];
     static readonly Dictionary<string, byte[]> _latestSaveData = [];
 
+    static CloudSaveServices() => Engine.Changed += static () =>
+    {
+        _loadedCloudData.Clear();
+        _latestSaveData.Clear();
+        (Files, LastSyncTime, InSavingProgress, LatestSavingResult) = (null, default, false, true);
+    };
+
     /// <summary>Null where there is no such service: then nothing is loaded or saved.</summary>
     public static ICloudFiles? Files { get; set; }
 

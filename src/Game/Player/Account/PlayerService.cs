@@ -2,6 +2,8 @@ namespace WendleServices;
 
 public static class PlayerService
 {
+    static PlayerService() => Engine.Changed += static () => Account = new DeviceAccount();
+
     public static IPlayerAccount Account { get; set; } = new DeviceAccount();
 
     public static string PlayerId => Account.PlayerId;

@@ -5,6 +5,8 @@ public interface IResourceProfile
 {
     static IResourceProfile? _current;
 
+    static IResourceProfile() => Engine.Changed += static () => _current = null;
+
     /// <summary>The profile that plays. Set once it is loaded.</summary>
     static IResourceProfile Current
     {

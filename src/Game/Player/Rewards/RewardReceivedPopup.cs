@@ -14,6 +14,8 @@ public sealed partial class RewardReceivedPopup : Component
     double _endAnimationTime;
     bool _isClosed;
 
+    static RewardReceivedPopup() => Engine.Changed += static () => (_opening, OnClosedEvent) = (null, null);
+
     /// <summary>One is gone.</summary>
     public static event Action? OnClosedEvent;
 

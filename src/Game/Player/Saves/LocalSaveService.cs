@@ -19,7 +19,7 @@ public class LocalSaveService(string folder, SaveSettings settings)
     public bool IsCompleteAll() => _inProgress.Count == 0;
 
     /// <summary>Prepares the process's first save, in the background.</summary>
-    public void WarmUp(IEnumerable<Type> types) => Frame.Run(() => _warmUp ??= Task.Run(() => _encrypter.WarmUp(types)));
+    public void WarmUp(IEnumerable<Type> types) => Frame.Run(() => _warmUp ??= Engine.Current.Background.Run(() => _encrypter.WarmUp(types)));
 
     /// <summary>The record is written as it is now, whatever happens to it meanwhile. One write of a name at a time.</summary>
     /// <returns>False when it failed; the old file is still there then.</returns>
@@ -32,7 +32,7 @@ public class LocalSaveService(string folder, SaveSettings settings)
             var content = _encrypter.Serialize(saveData);
             // One after another: a thread for each would cost the frame more than the records themselves.
             await (_lastWrite = _lastWrite.ContinueWith(
-                _ => AtomicFile.WriteThrough(aside, record, _encrypter.Encrypt(content)), TaskScheduler.Default));
+                _ => AtomicFile.WriteThrough(aside, record, _encrypter.Encrypt(content)), Engine.Current.Background));
             return true;
         }
         catch (Exception error)

@@ -32,10 +32,11 @@ public class SaveManager
 
     static SaveManager? _instance;
 
-    readonly Engine _engine = Engine.Current;
     readonly LocalSaveService _localSaveService;
     readonly List<SaveOrder> _saveOrders = [];
     Task<PlayerInfo>? _reading;
+
+    static SaveManager() => Engine.Changed += static () => _instance = null;
 
     SaveManager()
     {
@@ -45,10 +46,10 @@ public class SaveManager
     }
 
     /// <summary>One for each running game.</summary>
-    public static SaveManager Instance => _instance?._engine == Engine.Current ? _instance : _instance = new();
+    public static SaveManager Instance => _instance ??= new();
 
     /// <summary>Begins to read the files in the background, so that the start needn't wait for them.</summary>
-    public void ReadAhead() => _reading ??= Task.Run(ReadPlayerInfo);
+    public void ReadAhead() => _reading ??= Engine.Current.Background.Run(ReadPlayerInfo);
 
     /// <summary>A profile with what the files hold; new records where there is no file.</summary>
     public PlayerInfo LoadPlayerInfo()

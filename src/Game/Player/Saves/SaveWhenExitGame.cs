@@ -9,6 +9,8 @@ public class SaveWhenExitGame : Component
 
     double _nextSaveTime;
 
+    static SaveWhenExitGame() => Engine.Changed += static () => _instance = null;
+
     protected override void OnCreate()
     {
         if (_instance.Exists())

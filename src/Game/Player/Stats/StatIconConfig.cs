@@ -7,6 +7,8 @@ public class StatIconConfig(IEnumerable<StatIconConfig.Row> rows)
 
     readonly Dictionary<int, string> _icons = rows.ToDictionary(row => row.Id, row => row.Icon);
 
+    static StatIconConfig() => Engine.Changed += static () => _default = null;
+
     public static StatIconConfig Default => _default ??= new(TableText.ReadResource<Row>("StatIconConfig"));
 
     /// <summary>Name of a sprite, or null.</summary>

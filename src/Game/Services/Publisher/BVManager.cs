@@ -14,6 +14,8 @@ public sealed partial class BVManager
     JToken? _gameSettings;
     BrelvoGameConfig _gameConfig = new();
 
+    static BVManager() => Engine.Changed += static () => Connect(null);
+
     BVManager(IPublisherSdk? sdk)
     {
         _sdk = sdk;

@@ -5,6 +5,8 @@ public sealed class CameraUi : Component
 {
     static CameraUi? _instance;
 
+    static CameraUi() => Engine.Changed += static () => _instance = null;
+
     public SceneObject? _bloomEffect;
 
     /// <summary>That of a loaded scene, or null.</summary>

@@ -5,6 +5,12 @@ public static class Haptics
 {
     static readonly Dictionary<HapticType, double> ReadyAt = [];
 
+    static Haptics() => Engine.Changed += static () =>
+    {
+        ReadyAt.Clear();
+        Device = null;
+    };
+
     /// <summary>Null where there is nothing to feel.</summary>
     public static IHapticDevice? Device { get; set; }
 

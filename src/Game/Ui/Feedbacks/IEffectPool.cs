@@ -3,6 +3,8 @@ namespace Game;
 /// <summary>What a fight keeps ready: effects by the names of their templates.</summary>
 public interface IEffectPool
 {
+    static IEffectPool() => Engine.Changed += static () => Current = null;
+
     /// <summary>That of the running fight, or null.</summary>
     static IEffectPool? Current { get; set; }
 

@@ -8,6 +8,8 @@ public sealed class ScreenTapVFXSpawner : Component
 
     static ScreenTapVFXSpawner? _instance;
 
+    static ScreenTapVFXSpawner() => Engine.Changed += static () => _instance = null;
+
     public required FeedbackPlayer _tapFeedback { get; init; }
 
     /// <summary>The game's own one, for the start of the game.</summary>

@@ -37,6 +37,7 @@ public sealed partial class FloatingTextSpawner
 
     protected override void OnDestroy()
     {
+        if (_instance == this) _instance = null;
         _floatingTextPool.Dispose();
         _floatingTextUiPool.Dispose();
         _synercyFloatingTextUiPool.Dispose();

@@ -5,6 +5,8 @@ public sealed class PassingText : Component
 {
     const float FadeTime = .25f;
 
+    WorldText? _text;
+
     /// <summary>Seconds until it fades.</summary>
     public float Stay { get; init; } = .8f;
     /// <summary>World units.</summary>
@@ -12,7 +14,7 @@ public sealed class PassingText : Component
 
     protected override void OnEnable()
     {
-        var text = Object.Require<WorldText>();
+        var text = _text = Object.Require<WorldText>();
         text.Opacity = 1;
         if (Rise != 0) Tween.MoveY(Object, Rise, Stay + FadeTime).Relative().Ease(Ease.OutCubic);
         Tween.To(text, static t => t.Opacity, static (t, opacity) => t.Opacity = opacity, 0, FadeTime).Ease(Ease.InQuad).Delay(Stay).OnDone(() => Object.Active = false);
@@ -21,6 +23,6 @@ public sealed class PassingText : Component
     protected override void OnDisable()
     {
         Tween.Kill(Object);
-        Tween.Kill(Object.Require<WorldText>());
+        Tween.Kill(_text!);
     }
 }

@@ -7,6 +7,8 @@ public sealed class FeatureNavigationConfig(IReadOnlyList<FeatureNavigationData>
 {
     static FeatureNavigationConfig? _default;
 
+    static FeatureNavigationConfig() => Engine.Changed += static () => _default = null;
+
     public static FeatureNavigationConfig Default => _default ??=
         new(JsonConvert.DeserializeObject<FeatureNavigationData[]>(Assets.Text(nameof(FeatureNavigationConfig)) ?? "[]")!);
 

@@ -12,6 +12,12 @@ public sealed partial class UINagivator : Component
     readonly Dictionary<int, Stack<SceneObject>> _builtInMethodObjects = [];
     string _linkScene = "";
 
+    static UINagivator() => Engine.Changed += static () =>
+    {
+        _instances.Clear();
+        _pathSaves.Clear();
+    };
+
     /// <summary>The navigator of the active scene, or null.</summary>
     public static UINagivator? Instance => _instances.GetValueOrDefault(Scenes.Active.Name);
 

@@ -9,6 +9,12 @@ public static class UISystemLoader
 
     static readonly OrderedDictionary<string, UIInfo> Table = [];
 
+    static UISystemLoader() => Engine.Changed += static () =>
+    {
+        Table.Clear();
+        IsInitialized = false;
+    };
+
     /// <summary>True once the table was asked for, also if there is none.</summary>
     public static bool IsInitialized { get; private set; }
 

@@ -61,4 +61,10 @@ public static partial class Globals
         text.Require<CurrencyFloating>().UpdateInfo(resource.IconName, amount);
         Scenes.Active.Add(text);
     }
+
+    static void ForgetBars()
+    {
+        _currencyBarPositions.Clear();
+        _equipmentStoragePositions.Clear();
+    }
 }

@@ -4,16 +4,13 @@ namespace Game;
 public sealed class ResourceView : Component
 {
     // All slots of the game share their pictures, so that a long list costs little when it is filled anew.
-    static readonly SceneObject CurrencyTemplate = SceneObject.Build(() => Picture("ResourceView_Currency", static tile =>
-    {
-        tile.Add(new CurrencyView { RarityImg = tile, Icon = tile.Icon });
-        tile.Add(new ShowResourceInfoPopupButton());
-    }));
-    static readonly SceneObject EquipmentTemplate = SceneObject.Build(() => Picture("ResourceView_Equipment", EquipmentInfoGeneralUI.AddTo));
+    static SceneObject? _currencyTemplate, _equipmentTemplate;
 
     bool _isUp;
     ResourcesState _currentState;
     ItemTile? _currentView;
+
+    static ResourceView() => Engine.Changed += static () => (_currencyTemplate, _equipmentTemplate) = (null, null);
 
     public UiObject? maskClaimedObject { get; init; }
     public UiObject? lockObject { get; init; }
@@ -126,6 +123,14 @@ public sealed class ResourceView : Component
         else if (_currentState == ResourcesState.Claimable) popup.DisableShowInfoPopup();
         else popup.EnableShowInfoPopup();
     }
+
+    static SceneObject CurrencyTemplate => _currencyTemplate ??= SceneObject.Build(() => Picture("ResourceView_Currency", static tile =>
+    {
+        tile.Add(new CurrencyView { RarityImg = tile, Icon = tile.Icon });
+        tile.Add(new ShowResourceInfoPopupButton());
+    }));
+
+    static SceneObject EquipmentTemplate => _equipmentTemplate ??= SceneObject.Build(() => Picture("ResourceView_Equipment", EquipmentInfoGeneralUI.AddTo));
 
     static ItemTile Picture(string name, Action<ItemTile> fill)
     {

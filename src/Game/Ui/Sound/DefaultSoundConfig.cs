@@ -5,10 +5,12 @@ namespace Game;
 /// </summary>
 public sealed class DefaultSoundConfig
 {
-    static (Engine? Engine, DefaultSoundConfig? Config) _loaded;
+    static DefaultSoundConfig? _instance;
 
     readonly Dictionary<string, SoundData> _soundDatas;
     readonly Dictionary<string, double> _soundCooldowns = [];
+
+    static DefaultSoundConfig() => Engine.Changed += static () => _instance = null;
 
     public DefaultSoundConfig(string buttonClickSound, IEnumerable<SoundData> soundDatas)
     {
@@ -17,14 +19,7 @@ public sealed class DefaultSoundConfig
     }
 
     /// <summary>Read at the first use and kept for as long as the game runs.</summary>
-    public static DefaultSoundConfig Instance
-    {
-        get
-        {
-            if (_loaded.Engine != Engine.Current) _loaded = (Engine.Current, Load());
-            return _loaded.Config!;
-        }
-    }
+    public static DefaultSoundConfig Instance => _instance ??= Load();
 
     /// <summary>The usual click.</summary>
     public SoundClip? ButtonClickSound { get; }

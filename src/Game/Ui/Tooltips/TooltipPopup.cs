@@ -73,6 +73,11 @@ public sealed class TooltipPopup : Component
         if (Input.Pressed) Object.Destroy();
     }
 
+    protected override void OnDestroy()
+    {
+        if (_currentInstance == this) _currentInstance = null;
+    }
+
     /// <summary>Puts the tail there and the panel round it, inside the screen.</summary>
     void PointAt(Vector2 point)
     {

@@ -40,7 +40,7 @@ public class SaveTests
         Directory.CreateDirectory(game.FileOf("PlayerDataMail") + "/in the way");
         game.Profile.AddMail(1, []);
         SaveManager.Instance.ContinueSaveLocal();
-        for (var i = 0; i < 500 && game.Errors.Count == 0; i++, Thread.Sleep(1)) game.Step();
+        game.Step(2);
         Assert.StartsWith("[LOCALSAVE] 'PlayerDataMail' couldn't be written", Assert.Single(game.Errors));
 
         Directory.Delete(game.FileOf("PlayerDataMail"), recursive: true);
