@@ -27,6 +27,10 @@ public sealed class HeadlessGame : IDisposable
         Log.Written += Note;
         Engine = new(new() { ContentFolders = ContentFolders.Find(), DataFolder = _data, SoundCacheFolder = Path.Combine(UserFolders.Cache, "sounds"), Platform = Platform }) { Random = new(1) };
         Engine.Clock.RealSource = () => Engine.Clock.UnscaledNow;
+        // Far from midnight, when days change.
+        var noon = DateTime.Today.AddHours(12);
+        Engine.Clock.DeviceSource = () => noon.AddSeconds(Engine.Clock.UnscaledNow);
+        (NetworkTime.IsNetworkReachable, NetworkTime.HandlerSource) = (() => IsOnline, static () => new Network());
         Engine.Screen.Resize(_width, _height);
         Services = LocalServices.Connect();
         (begin ?? GameStart.Begin)();
@@ -35,6 +39,8 @@ public sealed class HeadlessGame : IDisposable
 
     public Engine Engine { get; }
     public HeadlessPlatform Platform { get; } = new();
+    /// <summary>Whether the player has a network. It answers at once, and nothing leaves the machine.</summary>
+    public bool IsOnline { get; set; } = true;
     /// <summary>Its settings say how adverts, store and publisher answer from now on.</summary>
     public LocalServices Services { get; }
     /// <summary>What the game logged as errors so far.</summary>
@@ -188,6 +194,11 @@ public sealed class HeadlessGame : IDisposable
     void Note(LogLevel level, string text)
     {
         if (level == LogLevel.Error) Errors.Add(text);
+    }
+
+    sealed class Network : HttpMessageHandler
+    {
+        protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken token) => Task.FromResult(new HttpResponseMessage());
     }
 
     static void CopyFolder(string from, string to)

@@ -39,21 +39,16 @@ public class HomeTests
     [Fact]
     public void WithoutANetworkASmallTabSaysSoAndNothingElseHappens()
     {
-        var online = true;
-        using var game = new HeadlessGame(begin: () =>
-        {
-            (NetworkTime.IsNetworkReachable, NetworkTime.HandlerSource) = (() => online, static () => new Answering());
-            GameStart.Begin();
-        });
+        using var game = new HeadlessGame();
         Assert.True(game.WaitUntil(() => Globals.IsHomeNow() && !LoadingScreen.Visible));
         Assert.Null(Tab());
-        online = false;
+        game.IsOnline = false;
         Assert.True(game.WaitUntil(() => Tab() is not null));
         Scenes.Active.Add(NoInternetConnectionPopup.Build()); // another scene's own one
         game.Step(2);
         Assert.Single(Scenes.FindAll<NoInternetConnectionPopup>());
         game.Tap("Play");
-        online = true;
+        game.IsOnline = true;
         Assert.True(game.WaitUntil(() => Tab() is null));
 
         static SceneObject? Tab() => Scenes.FindObject(o => o.Name == "Offline");
@@ -66,9 +61,4 @@ public class HomeTests
     [InlineData("zh-CN", "zh", false)]
     public void FontsAreMadeReadyForTheLanguagesThatNeedThem(string languages, string language, bool matches) =>
         Assert.Equal(matches, BootLoader.FontMatchesLanguage(new() { Languages = languages }, language));
-
-    sealed class Answering : HttpMessageHandler
-    {
-        protected override Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken cancellationToken) => Task.FromResult(new HttpResponseMessage());
-    }
 }
