@@ -56,7 +56,7 @@ public readonly struct Voice : IEquatable<Voice>
 
     public void Resume() => Write(false, static (channel, paused) => channel.Paused = paused);
 
-    /// <summary>Moves the volume from where it is now; <paramref name="curve"/> maps 0..1 to 0..1 and is linear when absent.</summary>
+    /// <summary>Moves the volume from where it is now; <paramref name="curve"/> maps 0..1 to 0..1, on the sound's own thread, and is linear when absent.</summary>
     public void FadeTo(float volume, float seconds, Func<float, float>? curve = null) =>
         Write((volume, seconds, curve), static (channel, to) => channel.Fade(to.volume, to.seconds, to.curve, endsSound: false));
 

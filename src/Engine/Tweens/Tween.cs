@@ -118,6 +118,7 @@ public abstract partial class Tween
     {
         if (_state == State.Over) return false;
         if (IsOrphan) { Kill(); return false; }
+        if (_extras?.Awaiters is not null) WakeEnded(_extras.Awaiters);
         if (_state == State.Paused) return true;
         Clock += delta * TimeScale;
         // On its way and with nothing special about it, as nearly all are.
@@ -195,7 +196,7 @@ public abstract partial class Tween
         _turn = 0;
     }
 
-    internal void Await(Action continuation) => Extras.Awaiters += continuation;
+    internal void Await(Action continuation) => (Extras.Awaiters ??= []).Add((Work.Current, continuation));
 
     /// <summary>Reads the start values.</summary>
     protected abstract void Begin();
@@ -216,6 +217,16 @@ public abstract partial class Tween
     {
         if (_extras?.Awaiters is not { } awaiters) return;
         _extras.Awaiters = null;
-        awaiters();
+        foreach (var (_, resume) in awaiters) resume();
+    }
+
+    // Work that ended waits no longer, least of all for a tween that stands still: it may hold the very time.
+    static void WakeEnded(List<(Work? Work, Action Continue)> awaiters)
+    {
+        var at = awaiters.FindIndex(static a => a.Work is { Ended: true });
+        if (at < 0) return;
+        var resume = awaiters[at].Continue;
+        awaiters.RemoveAt(at);
+        resume();
     }
 }

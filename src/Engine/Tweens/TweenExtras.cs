@@ -6,5 +6,6 @@ sealed class TweenExtras
     public Curve? Curve;
     public object? Tag;
     public Component? Owner;
-    public Action? Started, Stepped, Done, Ended, Awaiters;
+    public Action? Started, Stepped, Done, Ended;
+    public List<(Work? Work, Action Continue)>? Awaiters;
 }

@@ -97,4 +97,20 @@ public class WaitTests
         game.Step(55);
         Assert.Equal((3, 1), (real, scaled));
     }
+
+    [Fact]
+    public void EndedWorkLetsGoOfWhatItHeldAlsoWhileItWaitsForATween()
+    {
+        using var game = new TestEngine();
+        var worker = new Worker();
+        game.Root.Add(new SceneObject("w") { worker });
+        worker.Run(async () =>
+        {
+            using var pause = Time.Hold(worker);
+            await Tween.MoveX(game.Root, 1, 1); // stands still with the time that is held here
+        });
+        worker.Object.Destroy();
+        game.Step(3);
+        Assert.Equal(1, Time.Scale);
+    }
 }
