@@ -129,7 +129,8 @@ public sealed class Engine : IDisposable
 
     public void Pause(bool paused)
     {
-        Paused?.Invoke(paused);
+        try { Paused?.Invoke(paused); }
+        catch (Exception error) { Log.Error(error, "Pause"); }
         if (paused) Preferences.Flush();
     }
 

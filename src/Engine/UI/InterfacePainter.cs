@@ -14,15 +14,20 @@ sealed class InterfacePainter : IDisposable
     public void Draw(SKCanvas canvas, List<UiObject> roots, float height)
     {
         (_canvas, _isAccelerated) = (canvas, canvas.Context is not null);
-        var device = canvas.TotalMatrix;
-        var view = new Matrix3x2(1, 0, 0, -1, 0, height) * new Matrix3x2(device.ScaleX, device.SkewY, device.SkewX, device.ScaleY, device.TransX, device.TransY);
+        var view = new Matrix3x2(1, 0, 0, -1, 0, height) * canvas.TotalMatrix.ToPlain();
         canvas.Save();
         foreach (var root in roots)
         {
             var alpha = 1f;
             for (var above = root.Parent; above is not null; above = above.Parent)
                 if (above is UiObject element) alpha *= element.Alpha;
-            Draw(root, root, alpha, view);
+            var saves = canvas.SaveCount;
+            try { Draw(root, root, alpha, view); }
+            catch (Exception error)
+            {
+                Log.Error(error, $"Drawing of {root.Path}");
+                canvas.RestoreToCount(saves);
+            }
         }
         canvas.Restore();
     }
@@ -80,5 +85,5 @@ sealed class InterfacePainter : IDisposable
         for (var i = 0; i < at.Children.Count; i++) Draw(at.Children[i], root, alpha, view);
     }
 
-    void SetMatrix(in Matrix3x2 m) => _canvas.SetMatrix(new SKMatrix(m.M11, m.M21, m.M31, m.M12, m.M22, m.M32, 0, 0, 1));
+    void SetMatrix(in Matrix3x2 m) => _canvas.SetMatrix(m.ToSkia());
 }

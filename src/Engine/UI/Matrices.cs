@@ -11,6 +11,9 @@ static class Matrices
         return new(p.X, p.Y);
     }
 
+    public static SKMatrix ToSkia(this in Matrix3x2 m) => new(m.M11, m.M21, m.M31, m.M12, m.M22, m.M32, 0, 0, 1);
+    public static Matrix3x2 ToPlain(this in SKMatrix m) => new(m.ScaleX, m.SkewY, m.SkewX, m.ScaleY, m.TransX, m.TransY);
+
     /// <summary>The upright rectangle round the mapped one.</summary>
     public static SKRect Map(this in Matrix3x2 m, SKRect r)
     {

@@ -1,4 +1,5 @@
 using System.Numerics;
+using SkiaSharp;
 using Toybox;
 
 public class WidgetTests
@@ -135,5 +136,29 @@ public class WidgetTests
         page.Active = true;
         game.Step(30);
         Assert.Equal(0, button.ContentLook.Sink);
+    }
+
+    sealed class Faulty : UiObject
+    {
+        protected override void OnResized() => throw new InvalidOperationException("resized");
+    }
+
+    [Fact]
+    public void AFaultyScreenDoesNotEndTheGame()
+    {
+        using var game = new TestEngine(realContent: true);
+        var field = new TextInput { Rect = new(0, 0, 300, 80) };
+        field.Changed += _ => throw new InvalidOperationException("changed");
+        game.Root.Add(new Canvas("first") { new Faulty { Rect = new(0, 0, 10, 10) } });
+        game.Root.Add(new Canvas("second", order: 1) { new Panel(static (c, box) => c.Clear(SKColors.Red)) { Anchor = Anchor.Stretch } });
+        game.Root.Add(new Canvas("third") { field });
+        field.Focus();
+        game.Engine.Input.Type("x");
+        using var picture = new SKBitmap(540, 960);
+        using var canvas = new SKCanvas(picture);
+        game.Engine.Draw(canvas);
+        game.Step();
+        Assert.Equal(SKColors.Red, picture.GetPixel(300, 300));
+        Assert.Collection(game.Errors, e => Assert.Contains("resized", e), e => Assert.Contains("changed", e));
     }
 }

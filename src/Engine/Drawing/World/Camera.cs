@@ -4,8 +4,8 @@ using SkiaSharp;
 namespace Toybox;
 
 /// <summary>
-/// Looks at the world straight from the front. Its object's place is the middle of the view. The first active one is
-/// <see cref="Main"/>; others are found by their objects' names.
+/// Looks at the world straight from the front. Its object's place is the middle of the view. The active one that draws
+/// first is <see cref="Main"/>; others are found by their objects' names.
 /// </summary>
 public sealed class Camera : Component
 {
@@ -43,7 +43,17 @@ public sealed class Camera : Component
         }).Ease(Ease.Linear).Link(this);
     }
 
-    public static Camera? Main => Engine.Current.World.Cameras.Find(c => c.Exists());
+    public static Camera? Main
+    {
+        get
+        {
+            Camera? main = null;
+            foreach (var camera in Engine.Current.World.Cameras)
+                if (camera.Exists() && (main is null || camera.Depth < main.Depth)) main = camera;
+            return main;
+        }
+    }
+
     public static Camera? Find(string name) => Engine.Current.World.Cameras.Find(c => c.Exists() && c.Object.Name == name);
 
     /// <summary>Width over height of the view.</summary>

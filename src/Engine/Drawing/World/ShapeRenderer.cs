@@ -31,7 +31,7 @@ public sealed class ShapeRenderer : Renderer
         var canvas = batch.Canvas;
         canvas.Save();
         canvas.Concat(CanvasPlace);
-        if (canvas.Context is null && InheritedOpacity >= 1 && StandsStill(canvas.TotalMatrix)) _snapshot.Draw(canvas, _picture, new(_place.ScaleX, _place.SkewY, _place.SkewX, _place.ScaleY, _place.TransX, _place.TransY));
+        if (canvas.Context is null && InheritedOpacity >= 1 && StandsStill(canvas.TotalMatrix)) _snapshot.Draw(canvas, _picture, _place.ToPlain());
         else canvas.DrawFaded(_picture, InheritedOpacity);
         canvas.Restore();
     }

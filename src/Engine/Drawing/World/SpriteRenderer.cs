@@ -56,15 +56,7 @@ public class SpriteRenderer : Renderer
         else batch.Add(sprite.Page, sprite.Source, FromPixels(sprite, scale), colour, overlay, Blend);
     }
 
-    internal override SKRect Bounds
-    {
-        get
-        {
-            if (Sprite is not { } sprite) return default;
-            var m = FromPixels(sprite, PixelScale(sprite));
-            return new SKMatrix(m.M11, m.M21, m.M31, m.M12, m.M22, m.M32, 0, 0, 1).MapRect(SKRect.Create(sprite.Source.Width, sprite.Source.Height));
-        }
-    }
+    internal override SKRect Bounds => Sprite is { } sprite ? FromPixels(sprite, PixelScale(sprite)).Map(SKRect.Create(sprite.Source.Width, sprite.Source.Height)) : default;
 
     private protected Vector2 PixelScale(Sprite sprite)
     {
