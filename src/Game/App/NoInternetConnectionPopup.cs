@@ -1,31 +1,25 @@
 namespace Game;
 
 /// <summary>
-/// A small tab at the window's edge while there is no network. It covers nothing and stops nobody: the game is played
+/// A small mark in the window's corner while there is no network. It covers nothing and stops nobody: the game is played
 /// without one as well.
 /// </summary>
 public sealed class NoInternetConnectionPopup : Component
 {
     const int AboveScreens = 450;
+    const float Quiet = .6f;
 
     static NoInternetConnectionPopup? _instance;
 
-    // Between what stands at the top of the home and of a fight.
+    // Above what stands at the top of the home and of a fight.
     readonly Button _openNetworkSettingButton = new() { Anchor = Anchor.Stretch };
-    readonly UiObject _noConnectionPopup = new("Offline", static (c, box) =>
-    {
-        c.Block(new(box.Left, -40, box.Right, box.Bottom), Tone.Slate, 14, 4, 4);
-        using var dot = Paints.Fill(Palette.CoralLight);
-        c.DrawCircle(24, box.MidY - 4, 7, dot);
-    })
-    { Rect = new(150, 0, 152, 37), Active = false };
+    readonly UiObject _noConnectionPopup = new("Offline", Mark) { Rect = new(1030, 0, 50, 42), Active = false };
 
     static NoInternetConnectionPopup() => Engine.Changed += static () => _instance = null;
 
     public static SceneObject Build()
     {
         var popup = new NoInternetConnectionPopup();
-        popup._noConnectionPopup.Add(new Label("OFFLINE/Offline", Style.Number with { Size = Style.SmallestText }) { Anchor = Anchor.Stretch, Margin = new(38, 3, 8, 7), Wraps = false });
         popup._noConnectionPopup.Add(popup._openNetworkSettingButton);
         return new Canvas("NoInternetConnection", AboveScreens) { Components = [popup], Children = [popup._noConnectionPopup] };
     }
@@ -55,7 +49,28 @@ public sealed class NoInternetConnectionPopup : Component
         Run(async () =>
         {
             if (!NetworkTime.FirstChecked) await Frame.Until(static () => NetworkTime.FirstChecked);
-            Observable.EveryValueChanged(this, static _ => NetworkTime.HasInternetConnection, DestroyToken).Subscribe(online => _noConnectionPopup.Active = !online);
+            Observable.EveryValueChanged(this, static _ => NetworkTime.HasInternetConnection, DestroyToken).Subscribe(Show);
         });
+    }
+
+    void Show(bool online)
+    {
+        _noConnectionPopup.Active = !online;
+        if (online) return;
+        // A short break is over before anybody has seen the mark.
+        _noConnectionPopup.Alpha = 0;
+        Tween.Fade(_noConnectionPopup, Quiet, 1).Delay(2).Unscaled();
+    }
+
+    /// <summary>Waves of a sender, struck out.</summary>
+    static void Mark(SKCanvas canvas, SKRect box)
+    {
+        var (x, y) = (box.MidX, box.MidY + 10);
+        using var waves = Paints.Stroke(Palette.Lilac, 4);
+        for (var radius = 8; radius <= 22; radius += 7) canvas.DrawArc(SKRect.Create(x - radius, y - radius, 2 * radius, 2 * radius), -135, 90, false, waves);
+        using var dot = Paints.Fill(Palette.Lilac);
+        canvas.DrawCircle(x, y, 3, dot);
+        using var line = Paints.Stroke(Palette.CoralLight, 4);
+        canvas.DrawLine(x - 15, y - 22, x + 13, y + 4, line);
     }
 }

@@ -13,16 +13,26 @@ public sealed class ChapterScene : Group
     readonly record struct Place(float X, float Y, float Size, bool Flies = false);
 
     static readonly Place Boss = new(60, 230, 186), Hero = new(-234, 34, 330);
-    static readonly Place[] Others = [new(228, 94, 176), new(268, 390, 160, Flies: true), new(-138, 340, 118)];
+    static readonly Place[] Others = [new(228, 94, 176), new(276, 396, 128, Flies: true), new(-138, 340, 118)];
+
+    // Light behind the boss, whom everybody shall see first.
+    const float HaloRadius = 330, HaloHeight = 436;
+    static readonly SKColor HaloColour = Palette.Hex("FFFBC8");
 
     readonly Landscape _land;
+    readonly UiObject _halo = new("Halo", static (c, box) =>
+    {
+        using var light = Paints.Radial(new(box.MidX, box.MidY), HaloRadius, HaloColour.Fade(.6f), HaloColour.Fade(0));
+        c.DrawRect(box, light);
+    })
+    { Anchor = Anchor.Bottom, Pivot = new(.5f), X = 40, Size = new(2 * HaloRadius) };
     readonly Stage _keepers = new("Keepers") { Anchor = Anchor.Stretch, Pivot = Anchor.Bottom }, _hero = new("Tansy") { Anchor = Anchor.Stretch, Pivot = Anchor.Bottom };
     readonly List<(SceneObject Figure, Place Place)> _figures = [];
 
     public ChapterScene(Campaign chapter, bool locked) : base($"Chapter {chapter.Index}")
     {
         _land = new(LandscapeOf(chapter));
-        Add(new Group("Window") { Clips = true, ClipRadius = Corner, Children = [_land, _keepers] });
+        Add(new Group("Window") { Clips = true, ClipRadius = Corner, Children = [_land, _halo, _keepers] });
         Add(new UiObject("Frame", static (c, box) =>
         {
             using var ink = Paints.Stroke(Palette.Plum, Painter.Outline);
@@ -59,6 +69,7 @@ public sealed class ChapterScene : Group
         var scale = Growth;
         _land.Horizon = Horizon * scale;
         _land.Zoom = Math.Max(1, scale);
+        _halo.Y = HaloHeight * scale;
         foreach (var (figure, place) in _figures)
             (figure.Position, figure.Scale) = (new Vector2(place.X, place.Y * scale) / Camera.CanvasUnits, new(scale));
     }

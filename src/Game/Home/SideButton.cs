@@ -11,7 +11,7 @@ public sealed class SideButton : Button
     {
         Name = caption;
         _icon = new(icon) { IsLifted = true };
-        _caption = new(caption, Style.Caption) { Anchor = Anchor.Bottom, Pivot = new(.5f), Wraps = false };
+        _caption = new(caption, Style.Caption) { Anchor = Anchor.Bottom, Pivot = new(.5f), Wraps = false, TakesHits = true };
         Add(_icon);
         Add(_caption);
         OnClick = () => UINagivator.Instance!.Push(screen);

@@ -52,13 +52,16 @@ sealed class Kitchen(Composer composer, ArtCache cache, SourceCode code)
         {
             var joint = recipe.Joints.FirstOrDefault(j => j.Part == layer.Part) ?? new(layer.Part, null);
             // Each part is made upright and turned by whoever draws it, so that poses can share it.
-            using var art = composer.Compose([layer with { X = 0, Y = 0, Scale = 1, Turn = 0, Ink = layer.Ink / layer.Scale }], recipe.Density, alone: true);
+            var upright = layer with { X = 0, Y = 0, Scale = 1, Turn = 0, Ink = layer.Ink / layer.Scale };
+            using var art = composer.Compose([upright], recipe.Density, alone: true);
+            // The ink that parts it from what lies below is no wider than the outline, and must not add to it.
+            using var bare = composer.Compose([upright with { Ink = 0 }], recipe.Density, alone: true);
             var size = scale * layer.Scale;
             string Add(string kind, (float, SKColor)[] rings, bool face)
             {
                 // The same thing at the same size has the same name, whichever creature or pose it belongs to.
                 var key = $"part/{layer.Source}/{ArtCache.Hash($"{layer with { X = 0, Y = 0, Turn = 0 }} {joint} {size} {bake}")[..8]}{kind}";
-                pieces.Add(Finish(key, recipe.Page + "-parts", art, size, new(joint.X, joint.Y), rings, face, face ? DensityFor(art, size) : BackDensity));
+                pieces.Add(Finish(key, recipe.Page + "-parts", face ? art : bare, size, new(joint.X, joint.Y), rings, face, face ? DensityFor(art, size) : BackDensity));
                 return key;
             }
 

@@ -7,6 +7,7 @@ public sealed class NavigationTab : Toggle
 
     static readonly TextStyle Quiet = new() { Face = Face.Title, Size = 32, Color = Palette.Lilac, Outline = 0 }, Loud = Style.Button with { Size = 46 };
 
+    readonly string _name;
     readonly Image _icon;
     readonly Label _caption;
     bool? _shown;
@@ -14,9 +15,10 @@ public sealed class NavigationTab : Toggle
     public NavigationTab(NavigationTabData data)
     {
         (Name, Size, Sound) = (data.Feature, new(NavigationHomeButton.PREFERED_UNSELECTED_WIDTH, NavigationBar.BarHeight), "UI_Tab");
+        _name = data.Caption;
         WhenOn = new UiObject("Chosen", Style.Block(Tone.Gold, 34)) { Anchor = Anchor.Stretch, Margin = new(6, -34, 6, -60) };
         _icon = new(data.Icon, Small) { Name = "Icon", Anchor = Anchor.Top, Pivot = new(.5f), IsLifted = true };
-        _caption = new(data.Caption, Quiet) { Anchor = Anchor.StretchTop, Pivot = new(.5f), Height = 60, Y = -126, Wraps = false };
+        _caption = new(_name, Quiet) { Anchor = Anchor.StretchTop, Pivot = new(.5f), Height = 60, Y = -126, Wraps = false };
         Notification = new Badge { Position = new(-40, -26), Active = false };
         Add(_icon);
         Add(_caption);
@@ -30,12 +32,21 @@ public sealed class NavigationTab : Toggle
     /// <summary>Shown while the feature wants something.</summary>
     public Badge Notification { get; }
 
+    protected override void OnTextsChanged()
+    {
+        base.OnTextsChanged();
+        ShowCaption();
+    }
+
+    /// <summary>The chosen one speaks in capitals.</summary>
+    void ShowCaption() => (_caption.Text, _caption.TextStyle) = IsOn ? (Texts.Get(_name).ToUpperInvariant(), Loud) : (_name, Quiet);
+
     protected override void OnStateShown()
     {
         if (_shown == IsOn || _icon is null) return;
         var isFirst = _shown is null;
         _shown = IsOn;
-        _caption.TextStyle = IsOn ? Loud : Quiet;
+        ShowCaption();
         var (size, y) = IsOn ? (Large, -14f) : (Small, -62f);
         if (isFirst)
         {
