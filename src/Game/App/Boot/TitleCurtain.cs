@@ -5,7 +5,7 @@ namespace Game;
 /// <summary>The title stands before everything until the first scene is ready.</summary>
 public sealed class TitleCurtain : LoadingCurtain
 {
-    readonly TitleScenery _scenery = new();
+    readonly TitleScenery _scenery = new(haste: 3);
 
     public TitleCurtain() : base("Title")
     {

@@ -27,7 +27,8 @@ sealed class TitleLogo : UiObject
     }
 
     /// <summary>Lets the letters drop in.</summary>
-    public void Enter(float delay)
+    /// <param name="haste">How much sooner each follows the one before.</param>
+    public void Enter(float delay, float haste)
     {
         _glow.Alpha = _gap.Alpha = 0;
         Tween.Fade(_glow, 1, .6f).Delay(delay + .2f);
@@ -36,9 +37,9 @@ sealed class TitleLogo : UiObject
             var (letter, number) = (_letters[i], i);
             letter.Y = DropHeight;
             // Not quite in step: hands are not.
-            letter.Motion = Tween.MoveY(letter, 0, DropTime).Ease(Ease.InQuad).Delay(delay + i * Between + Rng.Range(0, .03f)).OnDone(() => Land(letter, number));
+            letter.Motion = Tween.MoveY(letter, 0, DropTime).Ease(Ease.InQuad).Delay(delay + i * Between / haste + Rng.Range(0, .03f)).OnDone(() => Land(letter, number));
         }
-        Tween.Call(delay + Letters * Between + DropTime + .55f, Slip).Link(this);
+        Tween.Call(delay + Letters * Between / haste + DropTime + .55f, Slip).Link(this);
     }
 
     void Land(Piece letter, int number)

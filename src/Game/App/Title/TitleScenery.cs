@@ -17,7 +17,8 @@ public sealed class TitleScenery : Group, IPressHandler
     // Front first.
     readonly Touchable[] _touchables;
 
-    public TitleScenery() : base("Title")
+    /// <param name="haste">How much shorter than usual the name's entrance is: where the title soon gives way, it must be read at once.</param>
+    public TitleScenery(float haste = 1) : base("Title")
     {
         _land = Landscape.Build(_parallax);
         _tansy = WavingTansy.Build(7.6f, _parallax);
@@ -37,7 +38,7 @@ public sealed class TitleScenery : Group, IPressHandler
         entrance.Add(_land, Sprites.Backdrop("title")?.Load() ?? Task.CompletedTask, () => Landscape.Enter(_land));
         entrance.Add(_bag, Sprites.Get("bag").Page.Load(), _bag.Enter);
         entrance.Add(_tansy, () => _tansy.Require<WavingTansy>().Enter(.25f));
-        entrance.Add(_logo, Sprites.Get("logo-1").Page.Load(), () => _logo.Enter(.35f));
+        entrance.Add(_logo, Sprites.Get("logo-1").Page.Load(), () => _logo.Enter(.35f / haste, haste));
         entrance.Add(far, () => Arrive(_far, .4f, 1.1f));
         entrance.Add(near, () => Arrive(_near, .8f, 1.3f));
         entrance.Add(_snail, () => _snail.Require<Onlooker>().Enter(.6f));
