@@ -5,49 +5,85 @@ using SkiaSharp;
 namespace Toybox;
 
 /// <summary>
-/// Replays an element's picture, and keeps its pixels when that takes long and nothing changes. Without a graphics card
-/// gradients and blurs cost ten times as much as copying what they look like.
+/// Replays an element's picture, and keeps its pixels when that takes long. Without a graphics card gradients and blurs
+/// cost ten times as much as copying what they look like. While an element grows or shrinks its pixels are stretched.
 /// </summary>
 sealed class Snapshot : IDisposable
 {
-    const int StillFrames = 4;
+    const int StillFrames = 2;
+    const float MostStretching = 1.5f;
     const long MostBytes = 96 << 20;
     static readonly double DearTicks = Stopwatch.Frequency * .00002;
+    // What has stopped moving becomes sharp again a few at a time, or the frame in which a screen has arrived would stall.
+    static readonly double SharpeningTicks = Stopwatch.Frequency * .003;
+    static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear);
 
-    static long _bytes;
+    static long _bytes, _sharpeningFrame;
+    static double _sharpened;
 
     SKImage? _image;
-    PictureScale _scale;
+    PictureScale _scale, _taken;
     Vector2 _corner;
+    bool _isDear;
     int _still;
+    long _lastFrame;
 
     /// <param name="place">From the picture to the canvas's pixels.</param>
     public void Draw(SKCanvas canvas, SKPicture picture, in Matrix3x2 place)
     {
-        var scale = new PictureScale(place.M11, place.M22);
-        var isUpright = place is { M12: 0, M21: 0, M11: > 0, M22: > 0 };
-        if (scale != _scale || !isUpright) Dispose();
-        _scale = scale;
-        if (_image is not null)
+        if (place is not { M12: 0, M21: 0, M11: > 0, M22: > 0 })
+        {
+            Dispose();
+            canvas.DrawPicture(picture);
+            return;
+        }
+        var (scale, frame) = (new PictureScale(place.M11, place.M22), Time.FrameCount);
+        _still = scale == _scale ? _still + 1 : 0;
+        // Nobody has seen where it comes from, if it wasn't drawn just before.
+        var isMoving = frame <= _lastFrame + 1 && !IsFarFrom(scale);
+        (_scale, _lastFrame) = (scale, frame);
+        if (_image is null ? _isDear : scale != _taken && (!isMoving || (_still >= StillFrames && HasTimeToSharpen(frame)))) Take(picture, place);
+        if (_image is null)
+        {
+            var start = Stopwatch.GetTimestamp();
+            canvas.DrawPicture(picture);
+            _isDear |= Stopwatch.GetTimestamp() - start >= DearTicks;
+        }
+        else if (scale == _taken)
         {
             // Whole pixels: between them the copy would blur.
             canvas.SetMatrix(SKMatrix.CreateTranslation(MathF.Round(_corner.X + place.M31), MathF.Round(_corner.Y + place.M32)));
             canvas.DrawImage(_image, 0, 0, SKSamplingOptions.Default);
-            return;
         }
-        var start = Stopwatch.GetTimestamp();
-        canvas.DrawPicture(picture);
-        if (!isUpright || Stopwatch.GetTimestamp() - start < DearTicks || ++_still < StillFrames) return;
-        Take(picture, place);
+        else
+        {
+            var (x, y) = (scale.X / _taken.X, scale.Y / _taken.Y);
+            canvas.SetMatrix(new SKMatrix(x, 0, _corner.X * x + place.M31, 0, y, _corner.Y * y + place.M32, 0, 0, 1));
+            canvas.DrawImage(_image, 0, 0, Smooth);
+        }
     }
 
     public void Dispose()
     {
-        _still = 0;
+        (_still, _isDear) = (0, false);
+        Drop();
+    }
+
+    void Drop()
+    {
         if (_image is null) return;
         _bytes -= _image.Info.BytesSize64;
         _image.Dispose();
         _image = null;
+    }
+
+    bool IsFarFrom(PictureScale scale) =>
+        Math.Max(scale.X, _taken.X) > Math.Min(scale.X, _taken.X) * MostStretching || Math.Max(scale.Y, _taken.Y) > Math.Min(scale.Y, _taken.Y) * MostStretching;
+
+    static bool HasTimeToSharpen(long frame)
+    {
+        if (_sharpeningFrame != frame) (_sharpeningFrame, _sharpened) = (frame, 0);
+        return _sharpened < SharpeningTicks;
     }
 
     void Take(SKPicture picture, in Matrix3x2 place)
@@ -56,8 +92,9 @@ sealed class Snapshot : IDisposable
         var pixels = SKRectI.Ceiling(bounds, outwards: true);
         // Only this order of colours is copied quickly.
         var info = new SKImageInfo(pixels.Width, pixels.Height, SKColorType.Bgra8888, SKAlphaType.Premul);
-        _still = 0;
+        Drop();
         if (_bytes + info.BytesSize64 > MostBytes) return;
+        var start = Stopwatch.GetTimestamp();
         using var surface = SKSurface.Create(info);
         if (surface is null) return;
         surface.Canvas.SetMatrix(new SKMatrix(place.M11, 0, place.M31 - pixels.Left, 0, place.M22, place.M32 - pixels.Top, 0, 0, 1));
@@ -68,6 +105,8 @@ sealed class Snapshot : IDisposable
         _image = whole.Subset(seen.IsEmpty ? new(0, 0, 1, 1) : seen);
         _corner = new(pixels.Left + seen.Left - place.M31, pixels.Top + seen.Top - place.M32);
         _bytes += _image.Info.BytesSize64;
+        _taken = _scale;
+        _sharpened += Stopwatch.GetTimestamp() - start;
     }
 
     /// <summary>The part that isn't empty: elements keep much room for shadows that most don't have.</summary>
