@@ -8,22 +8,25 @@ namespace Mislaid.Desktop.Services;
 static class AdvertOverlay
 {
     /// <returns>Whether the player stayed to the end.</returns>
-    public static Task<bool> Show(AdvertKind kind, double seconds, int order) => ServiceOverlay.Ask<bool>(order, answer => Build(kind, (float)seconds, answer));
+    public static Task<bool> Show(AdvertKind kind, double seconds, int order)
+    {
+        var isOver = false;
+        return ServiceOverlay.Ask<bool>(order, answer => Build(kind, (float)seconds, () => isOver = true, () => answer(isOver)), whenLeft: () => isOver);
+    }
 
-    static UiObject Build(AdvertKind kind, float seconds, Action<bool> answer)
+    static UiObject Build(AdvertKind kind, float seconds, Action onEnd, Action close)
     {
         var texts = $"SERVICE/{kind}";
-        var over = false;
         var left = new Label($"{seconds:0}", Style.Heading) { Anchor = Anchor.Right, X = -40 };
         var bar = new ProgressBar(Tone.Sky) { Anchor = Anchor.Left, X = 130, Size = new(500, 36) };
-        var leave = new Button(texts + "_Leave", Tone.Sky) { Rect = new(220, 1120, 640, 160), OnClick = () => answer(over) };
+        var leave = new Button(texts + "_Leave", Tone.Sky) { Rect = new(220, 1120, 640, 160), OnClick = close };
         Tween.Value(0, 1, seconds, part =>
         {
             bar.Shown = part;
             left.Text = $"{MathF.Ceiling(seconds * (1 - part)):0}";
         }).Ease(Ease.Linear).Unscaled().Link(bar).OnDone(() =>
         {
-            over = true;
+            onEnd();
             leave.Tone = Tone.Green;
             leave.Label!.Text = texts + "_Done";
             Tween.PunchScale(leave, .08f, .3f).Unscaled();

@@ -9,22 +9,25 @@ static class ServiceOverlay
 
     /// <param name="order">Its place among the canvases.</param>
     /// <param name="build">Makes what is shown, and is given what to call with the answer.</param>
-    public static async Task<T> Ask<T>(int order, Func<Action<T>, UiObject> build)
+    /// <param name="whenLeft">The answer of who leaves by Escape; without it, what says no.</param>
+    public static async Task<T> Ask<T>(int order, Func<Action<T>, UiObject> build, Func<T>? whenLeft = null)
     {
         var (answered, result) = (false, default(T)!);
-        var canvas = new Canvas("Service", order)
-        {
-            build(answer => (answered, result) = (true, answer)),
-        };
+        var canvas = new Canvas("Service", order) { build(Answer) };
         canvas.Alpha = 0;
         Scenes.Persistent.Add(canvas);
         using var hold = Time.Hold(canvas);
         _ = Tween.Fade(canvas, 1, FadeTime).Unscaled();
-        await Frame.Until(() => answered);
+        Ui.Back += Leave;
+        try { await Frame.Until(() => answered); }
+        finally { Ui.Back -= Leave; }
         canvas.Interactable = false;
         await Tween.Fade(canvas, 0, FadeTime).Unscaled();
         canvas.Destroy();
         return result;
+
+        void Answer(T answer) => (answered, result) = (true, answer);
+        void Leave() => Answer(whenLeft is null ? default! : whenLeft());
     }
 
     /// <summary>The way a panel comes in.</summary>

@@ -14,6 +14,7 @@ public sealed class LocalServicesTests : IDisposable
     [Theory]
     [InlineData(ServiceAnswer.Ask, "TAKE REWARD", true, "reward, closed")]
     [InlineData(ServiceAnswer.Ask, "LEAVE EARLY", true, "closed")]
+    [InlineData(ServiceAnswer.Ask, "Escape", true, "closed")]
     [InlineData(ServiceAnswer.Yes, null, true, "reward, closed")]
     [InlineData(ServiceAnswer.No, null, true, "closed")]
     [InlineData(ServiceAnswer.Refuse, null, false, "closed")]
@@ -31,7 +32,8 @@ public sealed class LocalServicesTests : IDisposable
         {
             Assert.Empty(heard);
             Assert.InRange(Time.Now - before, 0, .1); // the game stands still meanwhile
-            game.Tap(button);
+            if (button == "Escape") game.Key(button);
+            else game.Tap(button);
             game.Wait(1);
         }
 
