@@ -33,6 +33,7 @@ public static class GameStart
         AppScenes.Register();
         Scenes.Register(TitleScene.Name, TitleScene.Build);
         Scenes.Register(SpriteGallery.SceneName, SpriteGallery.BuildScene);
+        if (scene is not null) Scenes.Persistent.Add(new SceneObject(nameof(ManualUISystemLoad)) { new ManualUISystemLoad() });
         Scenes.Open(scene ?? AppScenes.First);
     }
 }
