@@ -29,7 +29,7 @@ public sealed class HomeScene : Component
             new Canvas("Canvas")
             {
                 Components = [home._navigator, home],
-                Children = [new Landscape("home") { Horizon = 620 }, home._topBar],
+                Children = [new Landscape("home") { Horizon = 620 }, home._topBar, CombatPowerNotification.Build()],
             },
             ToastNotification.Build(),
         };
