@@ -98,10 +98,12 @@ sealed class ArtBuild(string root, ArtCache cache)
     FileStream OnlyOne()
     {
         Directory.CreateDirectory(Output);
+        // No build packs for so long: after that the folder itself is at fault, and the error says how.
+        var patience = DateTime.UtcNow.AddMinutes(5);
         for (; ; Thread.Sleep(50))
         {
             try { return new(Path.Combine(Output, ".lock"), FileMode.OpenOrCreate, FileAccess.Write, FileShare.None); }
-            catch (IOException) { }
+            catch (IOException) when (DateTime.UtcNow < patience) { }
         }
     }
 }
