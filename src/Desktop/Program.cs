@@ -27,6 +27,7 @@ try
         ContentFolders = ContentFolders.Find(),
         DataFolder = data,
         SoundCacheFolder = Path.Combine(UserFolders.Cache, "sounds"),
+        HalfArt = !SdlSession.HasLargeDisplay,
         Platform = platform,
     });
     // All that needs no window is read while that opens.

@@ -15,5 +15,8 @@ sealed class SdlSession : IDisposable
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO)) throw new StartException($"there is no display ({SDL_GetError()})");
     }
 
+    /// <summary>Whether the display has so many pixels that a window shows clearly more than one for a unit of the game's canvas.</summary>
+    public static unsafe bool HasLargeDisplay => SDL_GetDesktopDisplayMode(SDL_GetPrimaryDisplay()) is var mode && mode is not null && mode->h * mode->pixel_density > 2000;
+
     public void Dispose() => SDL_Quit();
 }

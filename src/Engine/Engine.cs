@@ -33,13 +33,13 @@ public sealed class Engine : IDisposable
         _realTime = new(() => Clock.UnscaledNow);
         Content = new(options.ContentFolders);
         Assets = new(Content, Background);
-        _art = new(() => SpriteBook.Find(Content));
+        _art = new(() => SpriteBook.Find(Content, options.HalfArt));
         SpriteBook.Provide(Assets, _art);
         Assets.Provide(key => Templates.Has(key) ? Templates.Instantiate(key, null) : null, background: false);
         Preferences = new(Path.Combine(options.DataFolder, "preferences.json"));
         Texts = new(Content, Preferences);
         Fonts = new(Content);
-        Mixer = new(new SoundBank(Content.FindFiles("sounds", ".json"), options.SoundCacheFolder));
+        Mixer = new(new SoundBank(Content.FindFiles("sounds", ".json"), options.SoundCacheFolder, Content.FindFile("instruments.sf3")));
 
         Changed?.Invoke();
         // Last, so that a failed start leaves nothing behind.

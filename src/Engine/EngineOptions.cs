@@ -8,5 +8,7 @@ public sealed record EngineOptions
     public required string DataFolder { get; init; }
     /// <summary>Where made sounds are kept between two starts; null keeps none.</summary>
     public string? SoundCacheFolder { get; init; }
+    /// <summary>Takes the art with half its width and height: a quarter of the memory, and as good where a canvas unit is no more than a pixel.</summary>
+    public bool HalfArt { get; init; }
     public IPlatform Platform { get; init; } = new HeadlessPlatform();
 }

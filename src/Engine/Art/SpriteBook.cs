@@ -20,7 +20,8 @@ public sealed class SpriteBook
     double _nextDrop = DropInterval;
 
     /// <param name="folder">Where the packer has written. Without art the game still runs, with a placeholder for everything.</param>
-    public SpriteBook(string folder)
+    /// <param name="half">See <see cref="EngineOptions.HalfArt"/>.</param>
+    public SpriteBook(string folder, bool half = false)
     {
         SKGraphics.SetResourceCacheTotalByteLimit(LevelCache);
         var file = Path.Combine(folder, SpriteIndex.FileName);
@@ -28,17 +29,18 @@ public sealed class SpriteBook
         SpriteIndex index;
         using (var reader = new StreamReader(file)) index = SpriteIndex.Read(reader);
 
-        Picture Picture(string name, int width, int height) => new(width, height, () => Decode(Path.Combine(folder, name)));
+        Picture Picture(string name, int width, int height) => new(width, height, () => Decode(Path.Combine(folder, half ? SpriteIndex.HalfOf(name) : name)));
         _pages = [.. index.Pages.Select(p => (p.File, Picture(p.File, p.Width, p.Height)))];
+        var part = half ? .5f : 1;
         foreach (var group in index.Sprites.GroupBy(s => s.Key))
-            _sprites[group.Key] = [.. group.Select(s => new Sprite(s.Key, _pages[s.Page].Picture, SKRectI.Create(s.X, s.Y, s.PixelWidth, s.PixelHeight), new(s.PivotX, s.PivotY), new(s.Width, s.Height), s.Density))];
+            _sprites[group.Key] = [.. group.Select(s => new Sprite(s.Key, _pages[s.Page].Picture, SKRect.Create(s.X * part, s.Y * part, s.PixelWidth * part, s.PixelHeight * part), new(s.PivotX * part, s.PivotY * part), new(s.Width, s.Height), s.Density * part))];
         foreach (var group in index.Rigs.GroupBy(r => r.Key)) _rigs[group.Key] = [.. group.Select(Assemble)];
         foreach (var b in index.Backdrops)
             _backdrops[b.Key] = new(b.Key, [.. b.Layers.Select(l => new BackdropLayer(l.Name, Picture(l.File, 0, 0), SKRect.Create(l.X, l.Y, l.Width, l.Height), l.Depth, l.Stretches))]);
     }
 
     /// <summary>The art in the first content folder that has any.</summary>
-    public static SpriteBook Find(ContentRoot content) => new(Path.GetDirectoryName(content.FindFile(SpriteIndex.FileName)) ?? "out/art");
+    public static SpriteBook Find(ContentRoot content, bool half) => new(Path.GetDirectoryName(content.FindFile(SpriteIndex.FileName)) ?? "out/art", half);
 
     /// <summary>Lets sprites and landscapes be loaded by key like all assets: what was awaited is drawn without a delay.</summary>
     internal static void Provide(AssetCache assets, Lazy<SpriteBook> book)

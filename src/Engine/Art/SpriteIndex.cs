@@ -9,6 +9,9 @@ public sealed class SpriteIndex
 {
     public const string FileName = "sprites.txt";
 
+    /// <summary>The file with the same picture, half as wide and high.</summary>
+    public static string HalfOf(string file) => Path.ChangeExtension(file, ".half" + Path.GetExtension(file));
+
     /// <summary>Stands for a part that has no such picture.</summary>
     const string None = "-";
 

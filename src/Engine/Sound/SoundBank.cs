@@ -8,14 +8,17 @@ public sealed class SoundBank : IDisposable
 {
     readonly Lazy<IReadOnlyDictionary<string, SoundClip>> _clips;
     readonly SoundCache? _cache;
+    readonly Orchestra _orchestra;
     readonly BackgroundWork _workers = new();
     readonly CancellationTokenSource _ending = new();
 
     /// <param name="files">Groups of recipes, see <see cref="RecipeBook"/>. They are read when the first name is asked for.</param>
     /// <param name="cacheFolder">Null: nothing is kept between two starts.</param>
-    public SoundBank(IEnumerable<string> files, string? cacheFolder)
+    /// <param name="instruments">The file of recorded instruments; without it they are silent.</param>
+    public SoundBank(IEnumerable<string> files, string? cacheFolder, string? instruments = null)
     {
         _clips = new(() => Read(new RecipeBook(files)));
+        _orchestra = new(instruments);
         _cache = cacheFolder is null ? null : new SoundCache(cacheFolder);
     }
 
@@ -26,7 +29,9 @@ public sealed class SoundBank : IDisposable
     {
         // Half of the machine, since the game starts up beside this.
         var workers = new ParallelOptions { MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount / 2), CancellationToken = _ending.Token };
-        Parallel.ForEach(Partitioner.Create(Clips.Values, EnumerablePartitionerOptions.NoBuffering), workers, clip => clip.Make());
+        Parallel.ForEach(Partitioner.Create(Clips.Values, EnumerablePartitionerOptions.NoBuffering), workers, clip => clip.MakeAhead());
+        // Making tunes leaves more than a gigabyte behind, which nobody would collect while the game stands at home.
+        if (GC.GetGCMemoryInfo().TotalCommittedBytes > 256 << 20) GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
     });
 
     /// <summary>Waits for all clips that workers are making.</summary>
@@ -44,13 +49,18 @@ public sealed class SoundBank : IDisposable
         foreach (var error in book.Errors)
             Log.Error($"[Sound] {error}");
 
-        var synthesiser = new Synthesiser(book.Instruments, _ending.Token);
-        return book.Entries.ToDictionary(pair => pair.Key, pair => new SoundClip(pair.Key, () => Load(pair.Key, pair.Value, book, synthesiser), _workers));
+        var synthesiser = new Synthesiser(book.Instruments, _orchestra, _ending.Token);
+        return book.Entries.ToDictionary(pair => pair.Key, pair => new SoundClip(pair.Key, () => Load(pair.Key, pair.Value, book, synthesiser), _workers,
+            // A tune takes more memory than all effects together.
+            isKept: pair.Value.Recipe.Song is null || _cache is null ? null : () => _cache.Has(pair.Key, book.KeyOf(pair.Value, _orchestra)))
+        {
+            Tune = pair.Value.Recipe is { Song: { } song } recipe ? new(recipe.Like ?? pair.Key, song.Beats * 60 / song.Tempo) : null,
+        });
     }
 
     SoundSamples Load(string name, RecipeEntry entry, RecipeBook book, Synthesiser synthesiser)
     {
-        var key = book.KeyOf(entry);
+        var key = book.KeyOf(entry, _orchestra);
         if (_cache?.Read(name, key) is { } kept)
             return kept;
 

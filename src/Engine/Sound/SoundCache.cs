@@ -7,15 +7,23 @@ sealed class SoundCache(string folder)
 {
     const int HeaderBytes = 4;
 
+    public bool Has(string name, string key) => File.Exists(PathOf(name, key));
+
     /// <summary>Null when the clip isn't there as this recipe makes it.</summary>
     public SoundSamples? Read(string name, string key)
     {
         try
         {
-            var bytes = File.ReadAllBytes(PathOf(name, key));
-            if (bytes.Length <= HeaderBytes || bytes[0] is not (1 or 2) || (bytes.Length - HeaderBytes) % (2 * bytes[0]) != 0)
+            using var file = File.OpenRead(PathOf(name, key));
+            Span<byte> header = stackalloc byte[HeaderBytes];
+            file.ReadExactly(header);
+            var length = file.Length - HeaderBytes;
+            if (length <= 0 || header[0] is not (1 or 2) || length % (2 * header[0]) != 0)
                 return null;
-            return new SoundSamples(MemoryMarshal.Cast<byte, short>(bytes.AsSpan(HeaderBytes)).ToArray(), bytes[0]);
+            // Straight to its place: a copy of a tune would be tens of megabytes that nobody collects for minutes.
+            var samples = new short[length / 2];
+            file.ReadExactly(MemoryMarshal.AsBytes(samples.AsSpan()));
+            return new SoundSamples(samples, header[0]);
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {

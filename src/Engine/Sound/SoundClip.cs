@@ -5,30 +5,45 @@ public sealed class SoundClip
 {
     public const int SampleRate = 48000;
 
-    readonly Lazy<SoundSamples> _samples;
+    readonly Func<SoundSamples> _make;
+    readonly Func<bool>? _isKept;
     readonly BackgroundWork _workers;
+    readonly Lock _making = new();
+    volatile SoundSamples? _samples;
     int _wanted;
 
     /// <param name="workers">Whoever waits for the samples of many clips gives them the same.</param>
-    public SoundClip(string name, Func<SoundSamples> make, BackgroundWork? workers = null)
-    {
-        Name = name;
-        _workers = workers ?? new();
-        _samples = new(make);
-    }
+    /// <param name="isKept">Whether the samples lie in a file and may wait there until the clip is played.</param>
+    public SoundClip(string name, Func<SoundSamples> make, BackgroundWork? workers = null, Func<bool>? isKept = null) =>
+        (Name, _make, _workers, _isKept) = (name, make, workers ?? new(), isKept);
 
     public string Name { get; }
 
+    /// <summary>Null for everything but music.</summary>
+    public Tune? Tune { get; init; }
+
     /// <summary>Null until they have been made.</summary>
-    public SoundSamples? Samples => _samples.IsValueCreated ? _samples.Value : null;
+    public SoundSamples? Samples => _samples;
 
     /// <summary>Makes the samples now, on this thread, or waits for the worker that is at it.</summary>
-    public SoundSamples Make() => _samples.Value;
+    public SoundSamples Make()
+    {
+        lock (_making)
+            return _samples ??= _make();
+    }
+
+    /// <summary>Sees to it that the samples won't be late when they are wanted.</summary>
+    public void MakeAhead()
+    {
+        bool IsKept() => _isKept?.Invoke() == true;
+        lock (_making)
+            if (_samples is null && !IsKept() && _make() is var made && (_wanted == 1 || !IsKept())) _samples = made;
+    }
 
     /// <summary>Has a worker make the samples, unless that was asked for before.</summary>
     public void Prepare()
     {
-        if (!_samples.IsValueCreated && Interlocked.Exchange(ref _wanted, 1) == 0)
+        if (_samples is null && Interlocked.Exchange(ref _wanted, 1) == 0)
             _workers.Run(Make);
     }
 

@@ -17,11 +17,13 @@ public class PackingTests : IDisposable
         Directory.Delete(_folder, recursive: true);
     }
 
-    [Fact]
-    public void A_sprite_comes_out_in_the_size_that_suits()
+    [Theory]
+    [InlineData(false)]
+    [InlineData(true)]
+    public void A_sprite_comes_out_in_the_size_that_suits(bool half)
     {
         using var game = new TestEngine();
-        var book = Pack(new Recipe("box", "things", [Layer.At("box")], Sizes.Icon));
+        var book = Pack(new Recipe("box", "things", [Layer.At("box")], Sizes.Icon), half);
 
         Assert.Equal(120, book.Get("box").Size.Width, 1);
         Assert.Equal(80, book.Get("box").Size.Height, 1);
@@ -30,9 +32,9 @@ public class PackingTests : IDisposable
 
         var sprite = book.Get("box");
         using var pixels = sprite.Page.Image.PeekPixels();
-        SKColor At(float x, float y) => pixels.GetPixelColor(sprite.Source.Left + (int)x, sprite.Source.Top + (int)y);
+        SKColor At(float x, float y) => pixels.GetPixelColor((int)(sprite.Source.Left + x), (int)(sprite.Source.Top + y));
         Assert.Equal(new SKColor(255, 0, 0), At(sprite.Pivot.X, sprite.Pivot.Y));
-        Assert.Equal(Palette.Plum, At(3, sprite.Pivot.Y));
+        Assert.Equal(Palette.Plum, At(2 * sprite.Density, sprite.Pivot.Y));
         Assert.Equal(0, At(0, 0).Alpha);
     }
 
@@ -118,13 +120,14 @@ public class PackingTests : IDisposable
         return new(new(new(_icons.Drawings, _cache, code)), _cache, code);
     }
 
-    SpriteBook Pack(Recipe recipe)
+    SpriteBook Pack(Recipe recipe, bool half = false)
     {
         var index = new SpriteIndex();
-        foreach (var page in new Pages(_cache).Make(Kitchen().Make(recipe).Pieces, index))
+        var pages = new Pages(_cache).Make(Kitchen().Make(recipe).Pieces, index);
+        foreach (var page in pages.Concat(pages.Select(new Halves(_cache).Make)))
             File.WriteAllBytes(Path.Combine(_folder, page.File), _cache.Find(page.Kind, page.Stamp)!);
         using (var list = new StreamWriter(Path.Combine(_folder, SpriteIndex.FileName))) index.Write(list);
-        return new(_folder);
+        return new(_folder, half);
     }
 
     /// <summary>Names and times of all finished sprites.</summary>

@@ -7,9 +7,10 @@ public class RecipeTests
     [Fact]
     public void EveryClipIsHeardAsLoudAsItsGroupAndNeverClips()
     {
-        var book = new RecipeBook(new ContentRoot(ContentFolders.Find()).FindFiles("sounds", ".json"));
+        var content = new ContentRoot(ContentFolders.Find());
+        var book = new RecipeBook(content.FindFiles("sounds", ".json"));
         Assert.Empty(book.Errors);
-        var synthesiser = new Synthesiser(book.Instruments);
+        var synthesiser = new Synthesiser(book.Instruments, new(content.FindFile("instruments.sf3")));
         var faults = Partitioner.Create(book.Entries, EnumerablePartitionerOptions.NoBuffering).AsParallel().SelectMany(pair =>
         {
             var (name, entry) = pair;
@@ -88,6 +89,25 @@ public class RecipeTests
             File.WriteAllText(file, $$"""{ "loudness": -20, "clips": { "Beep": { "layers": [{ "pitch": {{hertz}} }] } } }""");
             return new SoundBank([file], cache).Clips["Beep"].Make().Data;
         }
+    }
+
+    [Fact]
+    public async Task ATuneWaitsInTheCacheUntilItIsPlayed()
+    {
+        var folder = Directory.CreateTempSubdirectory("mislaid-test-");
+        var file = Path.Combine(folder.FullName, "tunes.json");
+        File.WriteAllText(file, """
+            { "loudness": -20, "instruments": { "any": [{}] }, "clips": { "Tune": { "song": {
+              "tempo": 240, "parts": { "lead": { "instrument": "any" } }, "sections": { "A": { "chords": "C", "lead": "E4 - - -" } }, "form": "A" } } } }
+            """);
+        var bank = new SoundBank([file], Path.Combine(folder.FullName, "cache"));
+        await bank.PrepareAll();
+        Assert.Null(bank.Clips["Tune"].Samples);
+
+        new AudioMixer(bank).Play("Tune");
+        bank.FinishMaking();
+        Assert.NotEmpty(bank.Clips["Tune"].Samples!.Data);
+        folder.Delete(recursive: true);
     }
 
     [Fact]

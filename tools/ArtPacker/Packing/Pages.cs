@@ -6,8 +6,8 @@ namespace Mislaid.ArtPacker;
 sealed class Pages(ArtCache cache)
 {
     // With all filters the files would hardly be smaller, and take twice as long to decode.
-    const SKPngEncoderFilterFlags Filters = SKPngEncoderFilterFlags.Sub | SKPngEncoderFilterFlags.Up;
-    const int Effort = 6;
+    public const SKPngEncoderFilterFlags Filters = SKPngEncoderFilterFlags.Sub | SKPngEncoderFilterFlags.Up;
+    public const int Effort = 6;
 
     public IReadOnlyList<Product> Make(IEnumerable<Piece> pieces, SpriteIndex index)
     {
@@ -28,8 +28,9 @@ sealed class Pages(ArtCache cache)
 
     (SpriteIndex.Page Entry, Product Product) Make(string file, Piece[] pieces)
     {
-        int width = pieces.Max(p => p.Entry.X + p.Entry.PixelWidth) + Atlas.Gap, height = pieces.Max(p => p.Entry.Y + p.Entry.PixelHeight) + Atlas.Gap;
-        var stamp = ArtCache.Hash(pieces.Select(p => $"{p.Entry.X} {p.Entry.Y} {ArtCache.Hash(p.Png)}").Append($"{Filters} {Effort}"));
+        // Even, so that everything on the half of the page lies at half its place.
+        int width = pieces.Max(p => p.Entry.X + p.Entry.PixelWidth) + Atlas.Gap + 1 & ~1, height = pieces.Max(p => p.Entry.Y + p.Entry.PixelHeight) + Atlas.Gap + 1 & ~1;
+        var stamp = ArtCache.Hash(pieces.Select(p => $"{p.Entry.X} {p.Entry.Y} {ArtCache.Hash(p.Png)}").Append($"{width}x{height} {Filters} {Effort}"));
         cache.Get("pages", stamp, () => Draw(pieces, width, height));
         return (new(file, width, height), new(file, "pages", stamp));
     }
