@@ -10,19 +10,20 @@ public sealed class RewardManager : Singleton<RewardManager>
     readonly Queue<RewardData> _queue = new();
     // Accepted lists whose choice the player has left open. They are asked again at home.
     readonly List<RewardData> _postponed = [];
-    readonly RewardBundleRewardingService _rewardBundleService = new();
-    readonly RewardPackRewardingService _rewardPackService = new();
     RewardData? _currentReward;
     State _currentState;
-    int _packItemCount;
-    bool _initialized, _isAbandoned;
+    RewardOpening? _opening;
+    bool _initialized;
     List<ResourceRewardData> _rewards = [];
 
     enum State { Waiting, Rewarding, RewardPopup }
 
     public static bool HasInstance() => Exists();
 
-    /// <summary>Returns at once; the work is done in later frames.</summary>
+    /// <summary>
+    /// Returns at once; the work is done in later frames. What is neither granted nor shown waits for nobody: it is opened in
+    /// this very call.
+    /// </summary>
     /// <param name="placement">The source for the statistics.</param>
     /// <param name="claim">Grants the rewards; otherwise packs and bundles are only opened.</param>
     public void Reward(List<ResourceRewardData> rewards, ReceiveRewardsCallBack? completeCallback, string placement, bool claim, bool showRewardPopup)
@@ -33,6 +34,11 @@ public sealed class RewardManager : Singleton<RewardManager>
             return;
         }
         var items = rewards.ConvertAll(reward => new ItemDefine(reward.Id, reward.Value, reward.IsUp));
+        if (!claim && !showRewardPopup)
+        {
+            new RewardOpening(opening => Tell(completeCallback, opening.Sum())).Open(items);
+            return;
+        }
         var id = Guid.NewGuid().ToString();
         if (claim) Globals.PlayerInfo.AddPendingReward(id, items, placement);
         _queue.Enqueue(new(id, items, completeCallback, placement, claim, showRewardPopup));
@@ -44,7 +50,7 @@ public sealed class RewardManager : Singleton<RewardManager>
         if (rewards.Count == 0) return [];
         List<ResourceRewardData>? received = null;
         Reward(rewards, result => received = result, placement, claim, showRewardPopup);
-        await Frame.Until(() => received is not null, cancellationToken);
+        if (received is null) await Frame.Until(() => received is not null, cancellationToken);
         return received!;
     }
 
@@ -62,7 +68,7 @@ public sealed class RewardManager : Singleton<RewardManager>
     {
         if (!_initialized) return;
         if (_currentState == State.Waiting && _queue.TryDequeue(out var next)) Begin(next);
-        else if (_currentState == State.Rewarding && _packItemCount <= 0) Complete(_currentReward!);
+        else if (_currentState == State.Rewarding && _opening!.IsOpen) Complete(_currentReward!, _opening);
     }
 
     void OnSceneShown()
@@ -84,52 +90,29 @@ public sealed class RewardManager : Singleton<RewardManager>
 
     void Begin(RewardData list)
     {
-        (_currentState, _currentReward, _packItemCount, _rewards, _isAbandoned) = (State.Rewarding, list, list.Items.Count, [], false);
-        foreach (var item in list.Items)
-        {
-            try
-            {
-                if (!_rewardBundleService.TryClaim(item, RewardCallback, OnAbandoned) && !_rewardPackService.TryClaim(item, RewardCallback))
-                    RewardCallback([new(item.Id, item.Amount, item.IsUp)]);
-            }
-            catch (Exception error)
-            {
-                // One faulty item must not hold up all rewards to come.
-                Log.Error(error, $"Reward {item}");
-                RewardCallback([]);
-            }
-        }
+        (_currentState, _currentReward, _opening) = (State.Rewarding, list, new());
+        _opening.Open(list.Items);
     }
 
-    void RewardCallback(List<ResourceRewardData> rewards)
+    void Complete(RewardData list, RewardOpening opening)
     {
-        _packItemCount--;
-        _rewards.AddRange(rewards);
-    }
-
-    void OnAbandoned()
-    {
-        _packItemCount--;
-        _isAbandoned = true;
-    }
-
-    void Complete(RewardData list)
-    {
-        if (_isAbandoned && list.Claim)
+        if (opening.IsAbandoned && list.Claim)
         {
             _postponed.Add(list);
             BeginWaiting();
             return;
         }
-        _rewards.StackSameId();
-        _rewards = [.. _rewards.Order(Comparer<ResourceRewardData>.Create(ResourceRewardDataExtensions.SortByRarity))];
+        _rewards = opening.Sum();
         if (list.Claim) Grant(list);
-        if (list.ShowRewardPopup)
+        if (list.ShowRewardPopup && RewardReceivedPopup.HasScreens)
         {
             _currentState = State.RewardPopup;
             RewardReceivedPopup.Show(_rewards, NextCycle);
+            return;
         }
-        else NextCycle();
+        // It will wait for the home, maybe for a whole run; those behind it don't.
+        if (list.ShowRewardPopup) RewardReceivedPopup.Show(_rewards);
+        NextCycle();
     }
 
     // Exactly once, whatever those do who listen to the profile.
@@ -145,12 +128,17 @@ public sealed class RewardManager : Singleton<RewardManager>
 
     void NextCycle()
     {
-        try { _currentReward?.CompletedCallback?.Invoke(_rewards); }
-        catch (Exception error) { Log.Error(error, "After a reward"); }
+        Tell(_currentReward?.CompletedCallback, _rewards);
         BeginWaiting();
     }
 
-    void BeginWaiting() => (_currentState, _currentReward, _packItemCount) = (State.Waiting, null, 0);
+    void BeginWaiting() => (_currentState, _currentReward, _opening) = (State.Waiting, null, null);
+
+    static void Tell(ReceiveRewardsCallBack? callback, List<ResourceRewardData> rewards)
+    {
+        try { callback?.Invoke(rewards); }
+        catch (Exception error) { Log.Error(error, "After a reward"); }
+    }
 
     sealed record RewardData(string? Id, List<ItemDefine> Items, ReceiveRewardsCallBack? CompletedCallback, string? Placement, bool Claim, bool ShowRewardPopup);
 }

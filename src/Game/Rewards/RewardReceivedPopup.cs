@@ -6,7 +6,6 @@ namespace Game;
 /// </summary>
 public sealed partial class RewardReceivedPopup : Component
 {
-    static readonly SoundOptions AppearSound = new() { MinimalCooldown = .05f };
     static RewardReceivedPopup? _opening;
 
     readonly FlyToBarProfile _flyToBarProfile = DataAsset.Load<FlyToBarProfile>(nameof(FlyToBarProfile));
@@ -21,6 +20,8 @@ public sealed partial class RewardReceivedPopup : Component
 
     /// <summary>Those that were asked for and are not yet gone.</summary>
     public static int VisibleCount => RewardScreens.Exists() ? RewardScreens.Instance.PopupCount : 0;
+    /// <summary>Whether one can open in this scene; otherwise it waits for the home.</summary>
+    public static bool HasScreens => UINagivator.Instance is not null && UISystemLoader.IsInitialized;
     /// <summary>From its opening until it is closed.</summary>
     public static RewardReceivedPopup? OpeningPopup => _opening.Exists() ? _opening : null;
 
@@ -36,7 +37,7 @@ public sealed partial class RewardReceivedPopup : Component
     /// <summary>Where there are no screens, it waits for the home.</summary>
     public static void Show(RewardPack rewardPack, Action? onClose = null, bool deliverytoBar = true)
     {
-        if (UINagivator.Instance is null || !UISystemLoader.IsInitialized)
+        if (!HasScreens)
         {
             PendingRewardService.QueueReward(rewardPack, onClose, deliverytoBar);
             return;
@@ -128,7 +129,7 @@ public sealed partial class RewardReceivedPopup : Component
 
     static FeedbackPlayer Appearance() => new()
     {
-        new CallStep(static () => SoundManager.Instance.PlaySound(Audio.Find("UI_Victory_Reward"), AppearSound)),
+        new CallStep(static () => DefaultSoundConfig.PlaySound("UI_Victory_Reward")),
         new TweenStep(static (player, _) => Tween.Scale(player.Object, 1, .28f).Ease(Ease.OutBack)) { Duration = .28f },
     };
 

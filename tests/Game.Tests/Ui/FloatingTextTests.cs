@@ -103,19 +103,22 @@ public sealed class FloatingTextTests : IDisposable
         _game.Root.Add(new Canvas("Canvas") { widget });
         _spawner.CreateUiText(widget, "over the widget", new(widget.Middle, 0), SKColors.White, variant: 7);
         _spawner.CreateUiText(New(), "in the world", new(3, 2, -1), SKColors.White, variant: 1);
+        _spawner.CreateDamageHealShieldText(widget, "+7", new(), 36, new(widget.Middle, 0), 1, 0);
         _game.Step();
         var texts = Letters();
+        // It has begun to rise.
+        Assert.Equal(0, Vector2.Distance(widget.Middle / Camera.CanvasUnits, texts.Single(text => text.Text == "+7").Object.WorldPosition), .5f);
         Assert.Equal(widget.Middle / Camera.CanvasUnits, texts.Single(text => text.Text == "over the widget").Object.WorldPosition);
         Assert.Equal(new(3, 2), texts.Single(text => text.Text == "in the world").Object.WorldPosition);
         _spawner.ShowUiText = false;
-        _spawner.CreateDamageHealShieldText(New(), "dropped", new(), 36.5f, default, ui: true, 1, 0);
-        _spawner.CreateDamageHealShieldText(New(), "even", new(), 36.5f, default, ui: false, 1, 0);
+        _spawner.CreateDamageHealShieldText(widget, "dropped", new(), 36.5f, default, 1, 0);
+        _spawner.CreateDamageHealShieldText(New(), "even", new(), 36.5f, default, 1, 0);
         _game.Step();
         Assert.DoesNotContain("dropped", Shown());
         Assert.Equal(36, Letters().Single(text => text.Text == "even").Style.Size);
     }
 
-    void Hit(SceneObject unit, string text, int channel = 0) => _spawner.CreateDamageHealShieldText(unit, text, new(), 36, default, ui: false, 1, channel);
+    void Hit(SceneObject unit, string text, int channel = 0) => _spawner.CreateDamageHealShieldText(unit, text, new(), 36, default, 1, channel);
 
     SceneObject New()
     {

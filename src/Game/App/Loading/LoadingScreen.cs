@@ -32,7 +32,7 @@ public partial class LoadingScreen(LoadingCurtain curtain) : AdditiveSceneLoader
             _ => "",
         };
         if (sound == "") sound = DefaultOpenSceneSound;
-        if (sound != "") Audio.Play(sound);
+        DefaultSoundConfig.PlaySound(sound);
     }
 
     protected override void OnCreate()

@@ -51,7 +51,7 @@ sealed class Onlooker : Component
 
     void Speak()
     {
-        Audio.Play(_voice, new() { Pitch = .95f + Rng.Range(0, .15f) });
+        DefaultSoundConfig.PlaySound(_voice);
         Hop(_height * .28f);
     }
 

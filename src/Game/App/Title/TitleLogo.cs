@@ -66,7 +66,7 @@ sealed class TitleLogo : UiObject
         _gap.Alpha = 1;
         letter.Motion = new Sequence()
             .Append(Tween.Rotate(letter, -5, .12f)).Append(Tween.Rotate(letter, 2, .14f)).Append(Tween.Rotate(letter, -7, .12f)).Wait(.1f)
-            .Then(() => Audio.Play("Sound_Gear_PickUp_Cloth", new() { Pitch = .8f }))
+            .Then(() => DefaultSoundConfig.PlaySound("Sound_Gear_PickUp_Cloth", pitch: .8f))
             .Append(Tween.MoveY(letter, -86, .55f).Ease(Ease.OutBounce)).Join(Tween.Rotate(letter, -15, .6f).Ease(Ease.OutBack));
     }
 
@@ -81,7 +81,7 @@ sealed class TitleLogo : UiObject
             .Append(Tween.PunchScale(letter, .1f, .3f, 7)).Wait(.7f).OnDone(Slip);
     }
 
-    static void Play(string sound, int letter, float volume) => Audio.Play(sound, new() { Pitch = MathF.Pow(2, Tune[letter] / 12f), Volume = volume });
+    static void Play(string sound, int letter, float volume) => DefaultSoundConfig.PlaySound(sound, pitch: MathF.Pow(2, Tune[letter] / 12f), volume: volume);
 
     /// <summary>One of the word's pieces. They were drawn around the middle of the word's base line, where they fit together.</summary>
     sealed class Piece : Image, IPressHandler

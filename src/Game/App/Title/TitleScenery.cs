@@ -106,7 +106,7 @@ public sealed class TitleScenery : Group, IPressHandler
     async Task Swallow(LostThing thing, float delay)
     {
         await thing.Fall(delay);
-        Audio.Play("Sound_Gear_Land", new() { Pitch = Rng.Range(.9f, 1.3f), Volume = .7f });
+        DefaultSoundConfig.PlaySound("Sound_Gear_Land", pitch: Rng.Range(.9f, 1.3f), volume: .7f);
         _bag.Gulp();
     }
 

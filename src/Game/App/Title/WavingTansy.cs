@@ -50,7 +50,7 @@ sealed class WavingTansy : Component
     public void Cheer()
     {
         if (_hop is { IsAlive: true }) return;
-        Audio.Play("Sound_Monster_Chirp", new() { Pitch = Rng.Range(1.1f, 1.25f) });
+        DefaultSoundConfig.PlaySound("Sound_Monster_Chirp", pitch: 1.18f);
         _boutFrom = Time.Now;
         _hop = new Sequence()
             .Append(Tween.Scale(_figure, new Vector2(1.05f, .93f), .09f))

@@ -8,21 +8,15 @@ public sealed partial class FloatingTextSpawner
     /// <summary>How a callout moves, by variant.</summary>
     public SynercyFloatingTextAnimation[] _synercyAnimations = [new() { _startScale = .5f, _scaleDuration = .3f, _scaleEase = Ease.OutBack, _positionEase = Ease.OutCubic }];
 
-    readonly Func<Vector3, SceneObject> _takeNumber, _takeUiNumber;
     readonly Func<SoundClip?> _getSynercySound;
-    readonly SimpleObjectPoolAuto _floatingTextPool = Pool(BuildNumber), _floatingTextUiPool = Pool(BuildNumber), _synercyFloatingTextUiPool = Pool(BuildCallout);
+    readonly SimpleObjectPoolAuto _floatingTextPool = Pool(BuildNumber), _synercyFloatingTextUiPool = Pool(BuildCallout);
     /// <summary>Messages by variant: those that rise, and those that stay where they are.</summary>
     readonly SimpleObjectPoolAuto[] _floatingTextUiPools = [Pool(() => BuildMessage(rise: .7f)), Pool(() => BuildMessage(rise: 0))];
     readonly Stage _overInterface = new("Texts") { Anchor = Anchor.Stretch, Pivot = Anchor.BottomLeft };
 
     Canvas? _canvas;
 
-    public FloatingTextSpawner()
-    {
-        _takeNumber = at => Take(_floatingTextPool, isOnInterface: false, at);
-        _takeUiNumber = at => Take(_floatingTextUiPool, isOnInterface: true, at);
-        _getSynercySound = () => SynercySound;
-    }
+    public FloatingTextSpawner() => _getSynercySound = () => SynercySound;
 
     /// <summary>Of the texts among the canvases: above the bars of the fight, below whatever opens over it.</summary>
     public int CanvasOrder { get; init; } = 1;
@@ -39,17 +33,15 @@ public sealed partial class FloatingTextSpawner
     {
         if (_instance == this) _instance = null;
         _floatingTextPool.Dispose();
-        _floatingTextUiPool.Dispose();
         _synercyFloatingTextUiPool.Dispose();
         foreach (var pool in _floatingTextUiPools) pool.Dispose();
         _canvas!.Destroy();
     }
 
-    SceneObject Take(SimpleObjectPoolAuto pool, SceneObject source, Vector3 at) => Take(pool, source is UiObject, at);
-
-    /// <summary>A text stands where its source does: in the world, or over the interface.</summary>
-    SceneObject Take(SimpleObjectPoolAuto pool, bool isOnInterface, Vector3 at)
+    /// <summary>The one rule for places: a text stands where its source does, in the source's own measure.</summary>
+    SceneObject Take(SimpleObjectPoolAuto pool, SceneObject source, Vector3 at)
     {
+        var isOnInterface = source is UiObject;
         pool.Parent = isOnInterface ? _overInterface : Object;
         var text = pool.Get()!.Object;
         var place = new Vector2(at.X, at.Y);

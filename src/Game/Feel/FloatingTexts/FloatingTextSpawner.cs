@@ -2,14 +2,16 @@ namespace Game;
 
 /// <summary>
 /// Shows the short-lived texts of a fight: numbers over units, callouts over gears, messages over widgets. Whoever wants one
-/// names the object that it belongs to; how fast texts of one object follow each other is decided here.
+/// names the object that it belongs to; how fast texts of one object follow each other is decided here. The object also
+/// decides where they stand and how places count: over the interface, in points of the canvas, when it is an element; else
+/// in the world.
 /// </summary>
 public sealed partial class FloatingTextSpawner : Component
 {
     static FloatingTextSpawner? _instance;
 
     readonly List<FloatingTextSubSpawner> _allSubSpawners = [];
-    readonly Dictionary<SceneObject, FloatingTextSubSpawner> _damgeTextSpawners = [], _uiTextSpawners = [];
+    readonly Dictionary<SceneObject, FloatingTextSubSpawner> _damgeTextSpawners = [];
     readonly List<SynercyFloatingTextSubSpawner> _allSynercySubSpawners = [];
     readonly Dictionary<SceneObject, SynercyFloatingTextSubSpawner> _synercyTextSpawners = [];
     readonly List<GeneralUiFloatingTextSubSpawner> _allGeneralUiSubSpawners = [];
@@ -28,25 +30,25 @@ public sealed partial class FloatingTextSpawner : Component
     /// <summary>Heard with every callout.</summary>
     public SoundClip? SynercySound { get; set; }
 
-    /// <summary>Off, numbers over the interface are dropped.</summary>
+    /// <summary>Off, numbers of elements are dropped.</summary>
     public bool ShowUiText { get; set; } = true;
 
     // ---- asking for texts ----
 
-    /// <param name="position">Of the world, or, with <paramref name="ui"/>, of the canvas. What has the smaller z stands in front.</param>
-    public void CreateDamageHealShieldText(SceneObject source, string content, TextVisualData profile, float fontSizeOverride, Vector3 position, bool ui, float durationScale, int channel) =>
-        CreateDamageHealShieldText(source, content, profile.Color, (int)MathF.Round(fontSizeOverride), position, profile.FontStyles, ui, durationScale, FloatingTextSubSpawner.PreviousHandleLogic.Fade, channel);
+    /// <param name="source">The unit; or the bar that shows its health, for a number that shall stand there.</param>
+    /// <param name="position">What has the smaller z stands in front.</param>
+    public void CreateDamageHealShieldText(SceneObject source, string content, TextVisualData profile, float fontSizeOverride, Vector3 position, float durationScale, int channel) =>
+        CreateDamageHealShieldText(source, content, profile.Color, (int)MathF.Round(fontSizeOverride), position, profile.FontStyles, durationScale, FloatingTextSubSpawner.PreviousHandleLogic.Fade, channel);
 
     public void CreateDamageHealShieldText(
-        SceneObject source, string content, SKColor color, int fontSize, Vector3 position, FontStyles fontStyles, bool ui, float durationScale,
+        SceneObject source, string content, SKColor color, int fontSize, Vector3 position, FontStyles fontStyles, float durationScale,
         FloatingTextSubSpawner.PreviousHandleLogic previousHandleLogic, int channel)
     {
-        if (ui && !ShowUiText) return;
-        var spawners = ui ? _uiTextSpawners : _damgeTextSpawners;
-        if (!spawners.TryGetValue(source, out var spawner))
+        if (source is UiObject && !ShowUiText) return;
+        if (!_damgeTextSpawners.TryGetValue(source, out var spawner))
         {
-            spawner = ui ? new(source, _playerHealNShieldTextMinInterval, _takeUiNumber) : new(source, _damageTextMinInterval, _takeNumber);
-            spawners[source] = spawner;
+            spawner = new(source, source is UiObject ? _playerHealNShieldTextMinInterval : _damageTextMinInterval, at => Take(_floatingTextPool, source, at));
+            _damgeTextSpawners[source] = spawner;
             _allSubSpawners.Add(spawner);
         }
         spawner.Push(channel, new(content, color, fontSize, position, fontStyles, durationScale, previousHandleLogic));
@@ -83,7 +85,6 @@ public sealed partial class FloatingTextSpawner : Component
     public void RemoveAllRemainTextInQueue(SceneObject source)
     {
         _damgeTextSpawners.GetValueOrDefault(source)?.ClearWaitingTexts();
-        _uiTextSpawners.GetValueOrDefault(source)?.ClearWaitingTexts();
         _generalUiSpawners.GetValueOrDefault(source)?.ClearWaitingTexts();
     }
 
@@ -113,7 +114,6 @@ public sealed partial class FloatingTextSpawner : Component
             if (!spawner.IsSourceDestroyed) continue;
             spawner.Dispose();
             _damgeTextSpawners.Remove(spawner.Source);
-            _uiTextSpawners.Remove(spawner.Source);
             _allSubSpawners.RemoveAt(i);
         }
         var budget = _maxSynercyAtAFrame;

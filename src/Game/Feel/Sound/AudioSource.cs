@@ -5,7 +5,7 @@ public sealed class AudioSource
 {
     public Voice Voice { get; private set; }
 
-    public Voice Play(SoundClip clip, PlayOptions? options = null) => Voice = Audio.Play(clip, (options ?? PlayOptions.Default) with { Replaces = Voice });
+    public Voice Play(SoundClip clip, SoundOptions? options = null) => Voice = SoundManager.Instance.PlaySound(clip, (options ?? SoundOptions.Default) with { Replaces = Voice });
 
     public void Stop() => Voice.Stop();
 }

@@ -28,15 +28,19 @@ public sealed class DefaultSoundConfig
 
     public static SoundData? GetSoundData(string? soundName) => string.IsNullOrEmpty(soundName) ? null : Instance._soundDatas.GetValueOrDefault(soundName);
 
-    /// <param name="audioSource">What plays it instead of the sound manager.</param>
+    /// <summary>The way to play a sound by its name: on its track, with its pitch and cooldown, and never in too many copies at once.</summary>
+    /// <param name="audioSource">Plays one sound at a time: this one takes the place of its last.</param>
     /// <param name="cooldown">Seconds of game time in which the same name stays silent after this; it begins also when there is no such sound.</param>
-    public static void PlaySound(string soundName, AudioSource? audioSource = null, float cooldown = 0)
+    /// <param name="pitch">Of this one time, on top of the sound's own.</param>
+    public static Voice PlaySound(string soundName, AudioSource? audioSource = null, float cooldown = 0, float pitch = 1, float volume = 1)
     {
-        if (soundName == "" || Time.Now < Instance._soundCooldowns.GetValueOrDefault(soundName)) return;
-        Instance._soundCooldowns[soundName] = Time.Now + cooldown;
-        if (GetSound(soundName) is not { } clip) return;
-        if (audioSource is null) SoundManager.Instance.PlaySound(clip);
-        else audioSource.Play(clip);
+        if (soundName == "" || Time.Now < Instance._soundCooldowns.GetValueOrDefault(soundName)) return default;
+        if (cooldown > 0) Instance._soundCooldowns[soundName] = Time.Now + cooldown;
+        // The mixer tells of an unknown name, once.
+        if (GetSoundData(soundName) is not { } data) return Audio.Play(soundName);
+        var options = data.Options.GetOption();
+        if (pitch != 1 || volume != 1) options = options with { Pitch = options.Pitch * pitch, Volume = options.Volume * volume };
+        return audioSource is null ? SoundManager.Instance.PlaySound(data.Clip, options) : audioSource.Play(data.Clip!, options);
     }
 
     static DefaultSoundConfig Load()

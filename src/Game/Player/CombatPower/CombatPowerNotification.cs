@@ -86,7 +86,7 @@ public class CombatPowerNotification : Component
         DifferenceText.Color = rises ? Palette.GreenLight : Palette.CoralLight;
         Arrow.Look = rises ? UpArrow : DownArrow;
         Arrow.Rotation = rises ? 90 : -90;
-        Audio.Play(rises ? "UI_CombatPower_Up" : "UI_CombatPower_Down", new() { Track = SoundTrack.UI });
+        DefaultSoundConfig.PlaySound(rises ? "UI_CombatPower_Up" : "UI_CombatPower_Down");
 
         _combatPower = newValue;
         Panel.Active = true;

@@ -26,7 +26,7 @@ public sealed class FlyToBarProfile
             var icons = Math.Min(MaxNumber, value);
             Globals.CreateResourceIconThatFlyToBar(currencyId, icons, position, duration, InitialDelay, DelayIncreasement, CountUp(currencyId, value, icons));
         }
-        if (Audio.Has(DeliverySound)) SoundManager.Instance.PlaySound(Audio.Find(DeliverySound));
+        DefaultSoundConfig.PlaySound(DeliverySound);
         return duration;
     }
 

@@ -35,8 +35,5 @@ public class UIButtonMethods : Component
 
     protected static UINagivator Nagivator => UINagivator.Instance ?? throw new InvalidOperationException("The active scene has no navigator");
 
-    void PlayPopSound()
-    {
-        if (PopSound != "") Audio.Play(PopSound, new() { Track = SoundTrack.UI });
-    }
+    void PlayPopSound() => DefaultSoundConfig.PlaySound(PopSound);
 }

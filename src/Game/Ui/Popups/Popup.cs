@@ -30,7 +30,7 @@ public class Popup : GameScreen
 
     public override Tween Enter()
     {
-        if (OpenSound is not null) Audio.Play(OpenSound, new() { Track = SoundTrack.UI });
+        if (OpenSound is not null) DefaultSoundConfig.PlaySound(OpenSound);
         Veil.Alpha = Content.Alpha = 0;
         Content.Scale = new(.8f);
         return new Sequence()

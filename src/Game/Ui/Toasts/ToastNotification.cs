@@ -68,7 +68,7 @@ public sealed class ToastNotification : Component
             Position = new Vector2(1 - 2 * anchor.Min.X, 1 - 2 * anchor.Min.Y) * Margin,
         };
         Object.Add(_message);
-        Audio.Play("UI_Toast", new() { Track = SoundTrack.UI });
+        DefaultSoundConfig.PlaySound("UI_Toast");
     }
 
     static Anchor AnchorOf(MessageScreenPosition position) => position switch

@@ -108,6 +108,26 @@ public sealed class RewardQueueTests
     }
 
     [Fact]
+    public void What_waits_for_the_home_holds_up_nobody()
+    {
+        using var stage = new RewardStage();
+        stage.GoTo("Elsewhere");
+        List<string> events = [];
+        Queue.Reward([new(ResourceId.Gold, 1)], received => events.Add(Describe(received)), "none", claim: true, showRewardPopup: true);
+        // What is only opened doesn't even wait for its turn.
+        Queue.Reward([new(Pack, 1)], received => events.Add(Describe(received)), "none", claim: false, showRewardPopup: false);
+        Queue.Reward([new(ResourceId.Gold, 2)], received => events.Add(Describe(received)), "none", claim: true, showRewardPopup: false);
+        stage.Settle();
+        Assert.Equal(["103x2", "101x1", "101x2"], events);
+        stage.GoTo("Home");
+        _ = PendingRewardService.ShowPendingRewardsAsync(static () => true);
+        stage.Settle();
+        Assert.Equal("101_1", Assert.Single(RewardReceivedPopup.OpeningPopup!.GetRewardItemUis()).Name);
+        stage.ClosePopup();
+        Assert.Equal((3, 3), (events.Count, stage.Owned(ResourceId.Gold)));
+    }
+
+    [Fact]
     public void An_error_of_a_listener_neither_repeats_nor_loses_a_reward()
     {
         using var stage = new RewardStage();
