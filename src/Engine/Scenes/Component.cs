@@ -66,7 +66,7 @@ public abstract partial class Component
     {
         if (_created || IsDestroyed) return;
         _created = true;
-        Guard(OnCreate);
+        Guard(static it => it.OnCreate(), nameof(OnCreate));
     }
 
     internal void RefreshEnabled()
@@ -77,21 +77,21 @@ public abstract partial class Component
         var objects = Engine.Current.Objects;
         if (on)
         {
-            Guard(OnEnable);
+            Guard(static it => it.OnEnable(), nameof(OnEnable));
             if (IsActive && !IsDestroyed) objects.Enter(this);
         }
         else
         {
             Activation++;
             objects.Leave(this);
-            Guard(OnDisable);
+            Guard(static it => it.OnDisable(), nameof(OnDisable));
         }
     }
 
     internal void Start()
     {
         Started = true;
-        Guard(OnStart);
+        Guard(static it => it.OnStart(), nameof(OnStart));
     }
 
     internal void CallFixedUpdate() => OnFixedUpdate();
@@ -115,16 +115,17 @@ public abstract partial class Component
         if (_created)
         {
             _created = false;
-            Guard(OnDestroy);
+            Guard(static it => it.OnDestroy(), nameof(OnDestroy));
         }
-        if (_destroyed is not null) Guard(_destroyed.Cancel);
+        if (_destroyed is not null) Guard(static it => it._destroyed!.Cancel(), nameof(CancellationTokenSource.Cancel));
     }
 
     internal void Leave() => _object!.Remove(this);
 
-    void Guard(Action callback)
+    // Never given a method of this object: that would allocate at every switching.
+    void Guard(Action<Component> callback, string name)
     {
-        try { callback(); }
-        catch (Exception error) { Log.Error(error, $"{Place}.{callback.Method.Name}"); }
+        try { callback(this); }
+        catch (Exception error) { Log.Error(error, $"{Place}.{name}"); }
     }
 }

@@ -9,7 +9,17 @@ sealed class LiveObjects
     readonly PriorityQueue<Component, (int Order, long Number)> _starts = new();
     readonly List<SceneObject> _deadObjects = [];
     readonly List<Component> _deadComponents = [];
+    readonly Stack<List<Component>> _spareLists = new();
     long _number;
+
+    /// <summary>For a walk over components during which others may begin; things are switched on and off all the time.</summary>
+    public List<Component> BorrowList() => _spareLists.TryPop(out var spare) ? spare : [];
+
+    public void GiveBack(List<Component> list)
+    {
+        list.Clear();
+        _spareLists.Push(list);
+    }
 
     public void Enter(Component component)
     {

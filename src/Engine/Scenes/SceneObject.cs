@@ -248,10 +248,12 @@ public partial class SceneObject : IEnumerable
     void SetHierarchy(bool on)
     {
         // The callbacks may rearrange the tree (pools re-parent what is switched off), so they walk a snapshot.
-        var changed = new List<Component>();
+        var objects = Engine.Current.Objects;
+        var changed = objects.BorrowList();
         Spread(on, changed);
         if (on) Awaken(changed);
         else foreach (var component in changed) component.RefreshEnabled();
+        objects.GiveBack(changed);
     }
 
     void Spread(bool on, List<Component> changed)

@@ -52,6 +52,45 @@ public class PoolTests
     }
 
     [Fact]
+    public void WhatIsReusedLivesInItsSceneAndCostsNoMemory()
+    {
+        using var game = new TestEngine();
+        var template = Template();
+        game.Root.Add(template);
+        var parts = new SimpleObjectPool<Row>(() => template.CopyAsleep().Require<Row>(), 1, 4);
+        var plain = new SimpleObjectPoolGameObject(template.CopyAsleep, 1, 4);
+        var auto = new SimpleObjectPoolAuto(template, 1, 4);
+        var rows = new Pool<Row>(template.Require<Row>(), game.Root);
+        KitPool.RegisterPool(template);
+        var (lived, before) = (0, 0L);
+        for (var round = 0; round < 200; round++)
+        {
+            if (round == 100) before = GC.GetAllocatedBytesForCurrentThread();
+            var (part, thing, mote, row, copy) = (parts.Get()!, plain.Get()!, auto.Get()!, rows.GetNew(), KitPool.Instantiate(template));
+            part.Object.Active = thing.Active = true;
+            if (part.IsActive && thing.ActiveInHierarchy && mote.IsActive && row.IsActive && copy.ActiveInHierarchy) lived++;
+            if (round == 0) game.Step(); // they start
+            parts.Return(part, remove: true);
+            plain.Return(thing, remove: true);
+            mote.Object.Active = false;
+            rows.Remove(row);
+            KitPool.Destroy(copy);
+        }
+        Assert.Equal((200, 0), (lived, GC.GetAllocatedBytesForCurrentThread() - before));
+    }
+
+    [Fact]
+    public void ClearingGivesNoObjectToTwoUsers()
+    {
+        using var game = new TestEngine();
+        var pool = new SimpleObjectPoolGameObject(() => new SceneObject { new OnTimeActionOnDisable() }, 0, 9);
+        var (first, second) = (pool.Get()!, pool.Get()!);
+        first.Require<OnTimeActionOnDisable>().Event = _ => pool.Return(second, remove: true);
+        pool.Clear();
+        Assert.NotSame(pool.Get(), pool.Get());
+    }
+
+    [Fact]
     public void UpdatersMayRemoveEachOther()
     {
         using var game = new TestEngine();

@@ -100,7 +100,7 @@ public sealed class KitPool : Component
         public Pool(SceneObject template, int numberOfPreload)
         {
             Template = template;
-            _pool = new(Create, static go => go.Active = true, Park, static go => { if (go.Exists()) go.Destroy(); }, MostKept);
+            _pool = new(Create, MostKept);
             foreach (var copy in Enumerable.Range(0, numberOfPreload).Select(_ => Create()).ToArray()) Release(copy);
         }
 
@@ -108,14 +108,16 @@ public sealed class KitPool : Component
 
         public SceneObject Reuse()
         {
-            while (true)
-            {
-                var copy = _pool.Take();
-                if (copy.Exists()) return copy;
-            }
+            var copy = _pool.Take()!;
+            copy.Active = true;
+            return copy;
         }
 
-        public void Release(SceneObject target) => _pool.Release(target);
+        public void Release(SceneObject target)
+        {
+            if (!_pool.Release(target, Instance.Object)) throw new InvalidOperationException($"{target} is in the pool already");
+        }
+
         public void Dispose() => _pool.Clear();
 
         SceneObject Create()
@@ -123,12 +125,6 @@ public sealed class KitPool : Component
             var copy = Template.Copy(Scenes.Active.Root);
             copy.Name = Template.Name;
             return copy;
-        }
-
-        static void Park(SceneObject go)
-        {
-            go.SetParent(Instance.Object, keepWorld: false);
-            go.Active = false;
         }
     }
 }

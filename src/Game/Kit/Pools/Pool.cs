@@ -12,20 +12,7 @@ public class Pool<T> : IDisposable where T : Component
     {
         Container = container;
         _entities.EnsureCapacity(defaultCapacity);
-        _pool = new(
-            () => template.Object.Copy(container).Require<T>(),
-            item =>
-            {
-                item.Object.SetParent(Container, keepWorld: false);
-                item.Object.Active = true;
-            },
-            item =>
-            {
-                item.Object.Active = false;
-                item.Object.SetParent(null, keepWorld: false);
-            },
-            item => { if (item.Exists()) item.Object.Destroy(); },
-            maxSize);
+        _pool = new(() => template.Object.Copy(container).Require<T>(), maxSize);
     }
 
     public SceneObject Container { get; }
@@ -34,7 +21,8 @@ public class Pool<T> : IDisposable where T : Component
 
     public T GetNew()
     {
-        var item = _pool.Take();
+        var item = _pool.Take(Container)!;
+        item.Object.Active = true;
         _entities.Add(item);
         return item;
     }
@@ -72,9 +60,8 @@ public class Pool<T> : IDisposable where T : Component
         GC.SuppressFinalize(this);
     }
 
-    // A destroyed one is of no more use to anybody.
     void Release(T item)
     {
-        if (item.Exists()) _pool.Release(item);
+        if (!_pool.Release(item)) throw new InvalidOperationException($"{item.Object} is in the pool already");
     }
 }
