@@ -2,24 +2,12 @@ namespace Mislaid.ContentCheck;
 
 /// <summary>
 /// Knows the templates and data assets. The tables were written before much of the game: what they name already, but
-/// arrives with a later feature, stands here with what it waits for. An entry that has arrived, or that nothing names
-/// any more, is a finding.
+/// arrives with a later feature, stands in that feature's file of the folder "Coming", below what it waits for. An entry
+/// that has arrived, or that nothing names any more, is a finding.
 /// </summary>
 sealed class Coming
 {
-    static readonly (string WaitsFor, string[] Keys)[] All =
-    [
-        ("the ways in which projectiles fly", [.. In("ProjectileBehaviours", "Bullet", "MeleeSlash", "Boomerang", "PlayerHeal", "Flamethrower", "MeleeThrust", "Beam", "Bomb", "Throw", "Orbit", "Follow", "Laser", "Empty")]),
-        ("the effects of hits and merges", ["Vfx_Hit_Physical", "Vfx_Hit_Fire", "Vfx_Hit_Plant", "Vfx_Hit_Electric", "Vfx_Hit_Ice", "Vfx_Heal", "Vfx_Shield", "Vfx_Merge"]),
-        ("the gait of the Keepers", [.. In("ScriptableObjects/MonsterMovementCurves", "Scuttle", "Waddle", "Linear", "Hop")]),
-        ("the places of the fights", [.. In("Combat/Environments", [.. Chapters("Chapter_", 1), "Sofa", "Tower", "Oven", "Freezer", "Salad", "Cables"])]),
-        ("the chapters' cards", [.. In("Combat/Previews", Chapters("Chapter_", 1))]),
-        ("the dungeons' bags and list", ["Sofa", "Tower", "Drawer", "DungeonItem_Challenge", "DungeonItem_Trial"]),
-        ("the shop's banners", ["Banner_HatStand", "Banner_CoatRail", "Banner_ToolWall", "Banner_CharmDish", .. In("ShopChapterPack", Chapters("Chapter", 2))]),
-        ("the season pass", ["Page_BattlePassBanner"]),
-        ("the seven-day events", ["Page_SevenDayIntro"]),
-        ("the dialogues", ["CenterLow", "_FirstWave", "_HonkIntro", "_Woods", "_Late", "_Crumb", "_Mittens", "_Tuppence", "_Broccoli", "_Revive", "_LastWay", "_PinchEnd"]),
-    ];
+    static readonly (string File, string WaitsFor, string[] Keys)[] All = [.. typeof(Coming).Assembly.GetManifestResourceNames().Order().Select(Read)];
 
     readonly HashSet<string> _named = [];
 
@@ -33,16 +21,20 @@ sealed class Coming
 
     public void Check(DataReport report)
     {
-        foreach (var key in All.SelectMany(entry => entry.Keys))
+        foreach (var (file, key) in All.SelectMany(entry => entry.Keys.Select(key => (entry.File, key))))
         {
-            if (IsThere(key)) report("tools/ContentCheck/Coming.cs", 0, key, "has arrived: take it out of the list");
-            else if (!_named.Contains(key)) report("tools/ContentCheck/Coming.cs", 0, key, "is no longer named by any table: take it out of the list");
+            if (IsThere(key)) report($"tools/ContentCheck/Coming/{file}", 0, key, "has arrived: take it out of the list");
+            else if (!_named.Contains(key)) report($"tools/ContentCheck/Coming/{file}", 0, key, "is no longer named by any table: take it out of the list");
         }
     }
 
     // Some are asked for with the ending that the tables' tool gave them.
     static bool IsThere(string key) => Templates.Has(key) || Templates.Has(key + ".prefab") || Assets.Text(key) != null;
 
-    static IEnumerable<string> In(string folder, params string[] names) => names.Select(name => $"{folder}/{name}");
-    static string[] Chapters(string name, int step) => [.. Enumerable.Range(1, 12 / step).Select(number => $"{name}{number * step}")];
+    static (string File, string WaitsFor, string[] Keys) Read(string file)
+    {
+        using var reader = new StreamReader(typeof(Coming).Assembly.GetManifestResourceStream(file)!);
+        var lines = reader.ReadToEnd().Split('\n', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
+        return (file, lines[0], lines[1..]);
+    }
 }

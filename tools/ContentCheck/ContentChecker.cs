@@ -25,7 +25,7 @@ static class ContentChecker
         // The rules may rely on cells that can be read.
         if (findings.Count > 0) return findings;
 
-        ScreenTemplates.Register();
+        Features.Register();
         var coming = new Coming();
         var game = new GameContent(tables, coming, Report);
         new SkillRules(game).Check();

@@ -85,7 +85,7 @@ sealed class GameContent(RawDataStorage tables, Coming coming, DataReport report
     public Names Sounds { get; } = new(Audio.Has, "a sound: describe it in content/sounds");
 
     /// <summary>Templates and data assets, which the game asks for by key.</summary>
-    public Names Templates { get; } = new(key => coming.Has(key), "the key of a template or data asset; what is still to come stands in tools/ContentCheck/Coming.cs");
+    public Names Templates { get; } = new(key => coming.Has(key), "the key of a template or data asset; what is still to come stands in tools/ContentCheck/Coming");
 
     /// <summary>What a thing is called: has to fit on a tile's plate.</summary>
     public Names Titles { get; } = TextOf(32);

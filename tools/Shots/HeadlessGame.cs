@@ -119,7 +119,7 @@ public sealed class HeadlessGame : IDisposable
     public void OpenScreen(string name)
     {
         if (!UISystemLoader.IsInitialized) UISystemLoader.Initialize();
-        if (!UISystemLoader.TryGetPath(name, out var path, out var type)) throw new ScriptException($"There is no screen \"{name}\"; content/Resources/UISystemConfig.json lists them");
+        if (!UISystemLoader.TryGetPath(name, out var path, out var type)) throw new ScriptException($"There is no screen \"{name}\"; its feature registers it");
         if (!Templates.Has(path)) throw new ScriptException($"The screen {name} isn't built yet: no template \"{path}\"");
         if (UINagivator.Instance is null)
         {

@@ -25,14 +25,13 @@ public static class GameStart
     {
         ReadAhead();
         NetworkTime.RuntimeLoad();
-        ScreenTemplates.Register();
+        Features.Register();
         _ = CustomEffectManager.Instance;
-        _ = RewardManager.Instance;
         Scenes.Persistent.Add(SoundManager.Build());
         Scenes.Persistent.Add(ScreenTapVFXSpawner.Build());
+        Features.Begin();
         AppScenes.Register();
         Scenes.Register(TitleScene.Name, TitleScene.Build);
-        Scenes.Register(SpriteGallery.SceneName, SpriteGallery.BuildScene);
         if (scene is not null) Scenes.Persistent.Add(new SceneObject(nameof(ManualUISystemLoad)) { new ManualUISystemLoad() });
         Scenes.Open(scene ?? AppScenes.First);
     }

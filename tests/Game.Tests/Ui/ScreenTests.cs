@@ -10,7 +10,7 @@ public sealed partial class ScreenTests : IDisposable
 
     public ScreenTests()
     {
-        ScreenTemplates.Register();
+        Features.Register();
         UISystemLoader.Initialize();
         Scenes.Register("Screens", () => new SceneObject("Screens") { new Canvas("Canvas") { _navigator } });
         Scenes.Open("Screens");

@@ -8,7 +8,7 @@ public sealed class SettingTests : IDisposable
 
     public SettingTests()
     {
-        ScreenTemplates.Register();
+        Features.Register();
         UISystemLoader.Initialize();
     }
 
@@ -48,7 +48,7 @@ public sealed class SettingTests : IDisposable
         Directory.CreateDirectory(Path.Combine(_game.Content, "texts", "de"));
         _game.Engine.Dispose();
         using var later = new Engine(_game.Engine.Options);
-        ScreenTemplates.Register();
+        Features.Register();
         UISystemLoader.Initialize();
         var options = All<Button>(Open("Page_SettingLanguage", later)).Where(button => button.Name == "Language").ToArray();
         Assert.Equal(2, options.Length);

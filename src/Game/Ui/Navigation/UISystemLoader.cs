@@ -8,10 +8,12 @@ public static class UISystemLoader
     const string Resource = "UISystemConfig";
 
     static readonly OrderedDictionary<string, UIInfo> Table = [];
+    static readonly List<UIInfo> Added = [];
 
     static UISystemLoader() => Engine.Changed += static () =>
     {
         Table.Clear();
+        Added.Clear();
         IsInitialized = false;
     };
 
@@ -26,9 +28,13 @@ public static class UISystemLoader
             else Log.Error("UISystemConfig not found in Resources! Make sure to place it under Assets/Resources.");
         }
         catch (JsonException error) { Log.Error(error, Resource); }
+        foreach (var info in Added) Table.TryAdd(info.Name, info);
         foreach (var fault in FindFaults()) Log.Error($"[UISystemConfig] {fault}");
         IsInitialized = true;
     }
+
+    /// <summary>Gives a screen its row, which the table from the content may replace.</summary>
+    internal static void Add(UIInfo info) => Added.Add(info);
 
     public static void ReloadConfig(UISystemConfig? config)
     {

@@ -57,7 +57,7 @@ sealed class RewardStage : IDisposable
 
     void Begin()
     {
-        ScreenTemplates.Register();
+        Features.Register();
         UISystemLoader.Initialize();
         UISystemLoader.ReloadConfig(new([.. new[] { "Modal_RewardReceivePopup", "Modal_RewardBundlePlayerChoice" }.Select(name => new UIInfo(name, name, UIType.Modal))]));
         Scenes.Register("Home", static () => new SceneObject("Home") { new Canvas("Canvas") { new UINagivator { SaveOnDestroy = false } } });

@@ -1,0 +1,14 @@
+[assembly: Feature<HomeFeature>]
+
+namespace Game;
+
+/// <summary>What the home adds to the game.</summary>
+sealed class HomeFeature : IFeature
+{
+    public static void Register()
+    {
+        Screens.Register(UINameType.Sheet_Battle, static () => new BattleSheet());
+        Screens.Register(UINameType.Page_ResourcePopupInfo, ResourceInfoPopup.Build, ScreenLocation.Home);
+        ComingScreen.Register(UINameType.Page_EnergyPurchasePopup, "CURRENCY/Name_301", "sandwich");
+    }
+}
