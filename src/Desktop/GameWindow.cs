@@ -95,6 +95,13 @@ sealed unsafe class GameWindow : IDisposable
         SDL_StartTextInput(_window);
     }
 
+    /// <summary>Before all others, also when it was minimised.</summary>
+    public void Raise()
+    {
+        if ((SDL_GetWindowFlags(_window) & SDL_WindowFlags.SDL_WINDOW_MINIMIZED) != 0) SDL_RestoreWindow(_window);
+        SDL_RaiseWindow(_window);
+    }
+
     public void Hide() => SDL_HideWindow(_window);
 
     public void Dispose()

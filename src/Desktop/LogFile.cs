@@ -14,15 +14,7 @@ sealed partial class LogFile : IDisposable
         Log.Written += Write;
     }
 
-    /// <summary>The first thing that is written, so it finds out whether the player's folder can be used at all.</summary>
-    public static LogFile OpenIn(string dataFolder)
-    {
-        try { return new(Path.Combine(dataFolder, "logs")); }
-        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
-        {
-            throw new StartException($"nothing can be saved in {dataFolder} ({error.Message})");
-        }
-    }
+    public static LogFile OpenIn(string dataFolder) => new(Path.Combine(dataFolder, "logs"));
 
     public string Name => _file.Name;
 

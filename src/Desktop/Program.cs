@@ -16,6 +16,7 @@ try
     times.Mark("runtime");
 
     var data = options.DataFolder ?? UserFolders.Data;
+    using var folder = new SaveFolderLock(data);
     log = LogFile.OpenIn(data);
 
     using var sdl = new SdlSession();
@@ -33,6 +34,7 @@ try
     // All that needs no window is read while that opens.
     var serviceSettings = Task.Run(() => ServiceSettings.Load(data));
     GameStart.ReadAhead();
+    if (options.Offline) NetworkTime.IsNetworkReachable = static () => false;
     times.Mark("engine");
 
     using var window = new GameWindow(WindowPlace.Parse(Preferences.GetText(GameLoop.PlaceKey)), options.Size, options.Drawing);
@@ -54,6 +56,14 @@ try
             var icon = Sprites.Get("tansy-face");
             await icon.Page.Load();
             window.SetIcon(icon);
+        });
+        Frame.Run(async () =>
+        {
+            while (true)
+            {
+                await Frame.RealSeconds(.5);
+                if (folder.TakeCall()) window.Raise();
+            }
         });
         if (!options.StartupTimes) return;
         times.Print();

@@ -12,6 +12,7 @@ sealed record StartOptions
           --size WIDTHxHEIGHT size of the window, instead of the remembered one
           --software          draw without OpenGL
           --opengl            draw with OpenGL, even where there is no graphics card
+          --offline           ask no time server whether there is a connection
           --scene NAME        begin with another scene: SpriteGallery shows all pictures
           --screenshot FILE   write what the window shows as PNG, then close
           --after SECONDS     when the picture is taken (1)
@@ -23,6 +24,7 @@ sealed record StartOptions
     public string? DataFolder { get; init; }
     public (int Width, int Height)? Size { get; init; }
     public Drawing Drawing { get; init; }
+    public bool Offline { get; init; }
     public string? Scene { get; init; }
     public string? Screenshot { get; init; }
     public double ScreenshotAfter { get; init; } = 1;
@@ -42,6 +44,7 @@ sealed record StartOptions
                 "--size" => options with { Size = Size(Value()) },
                 "--software" => options with { Drawing = Drawing.Software },
                 "--opengl" => options with { Drawing = Drawing.OpenGl },
+                "--offline" => options with { Offline = true },
                 "--scene" => options with { Scene = Value() },
                 "--screenshot" => options with { Screenshot = Path.GetFullPath(Value()) },
                 "--after" => options with { ScreenshotAfter = Seconds(Value()) },

@@ -54,6 +54,22 @@ public sealed class ProgramTests(VirtualScreen screen) : IClassFixture<VirtualSc
         Assert.Contains("window_place", File.ReadAllText(Path.Combine(_folder, "preferences.json")));
     }
 
+    [Fact]
+    public void ASecondStartOnTheSameSavesCallsTheFirstWindowAndEnds()
+    {
+        using var first = Start(["--startup-times"], ("DISPLAY", screen.Name));
+        while (first.StandardOutput.ReadLine() is { } line && !line.EndsWith("first frame", StringComparison.Ordinal)) { }
+
+        using var second = Start([], ("DISPLAY", screen.Name));
+        var (exit, errors) = End(second);
+
+        Assert.Equal(1, exit);
+        Assert.Matches("^Mislaid can't run: it is open already.*\n$", errors);
+        Assert.True(SpinWait.SpinUntil(() => !File.Exists(Path.Combine(_folder, "show-window")), 10_000), "The first game never heard the call");
+        using (var kill = Process.Start("kill", ["-TERM", $"{first.Id}"])) kill.WaitForExit();
+        Assert.Equal(0, End(first).Exit);
+    }
+
     public void Dispose() => Directory.Delete(_folder, recursive: true);
 
     Process Start(string[] options, params (string Name, string? Value)[] environment)
