@@ -38,15 +38,18 @@ public static class AdsService
         }));
 
     /// <param name="closeCallback">Always once: within this call when the player has no adverts, else on a later frame, also when none could be shown.</param>
-    public static void ShowInterAds(Action? closeCallback, string placement)
+    /// <returns>Whether an advert shows.</returns>
+    public static bool ShowInterAds(Action? closeCallback, string placement)
     {
         if (LoadingScreen.CheckAdsRemoval1() || Brelvo.isPremium)
         {
             closeCallback?.Invoke();
-            return;
+            return false;
         }
         void Continue() => Frame.Post(() => closeCallback?.Invoke());
-        if (!Brelvo.showInterstitial("ad_interstitial_" + placement, Continue)) Continue();
+        if (Brelvo.showInterstitial("ad_interstitial_" + placement, Continue)) return true;
+        Continue();
+        return false;
     }
 
     public static bool IsRewardAdsAvailable(string placement) => Brelvo.isRewardedAvailable(placement);

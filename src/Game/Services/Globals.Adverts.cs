@@ -30,9 +30,10 @@ public static partial class Globals
             goHome?.Invoke();
             return;
         }
-        AdsService.ShowInterAds(() =>
+        var shown = false;
+        shown = AdsService.ShowInterAds(() =>
         {
-            if (++InterAdsCount >= GlobalConfigs.AdsRemovalRepeatOfferAfterInterCount)
+            if (shown && ++InterAdsCount >= GlobalConfigs.AdsRemovalRepeatOfferAfterInterCount)
             {
                 InterAdsCount = 0;
                 PostHomeOpenScreens.SetShouldOfferAdsRemoval();

@@ -69,6 +69,22 @@ public class AdvertTests
         Assert.Equal(["on"], _heard);
     }
 
+    [Theory, InlineData(true, 1), InlineData(false, 0)]
+    public void OnlyAnInterstitialThatWasShownCountsAsSeen(bool shows, int seen)
+    {
+        using var game = new TestGame();
+        using var publisher = new TestPublisher { Shows = shows };
+        game.Profile.PlayerData.MainCampaginProgress.Value = 3;
+        game.Step();
+
+        Globals.CheckShowInterAdsWhenLeaveGameplay(AdsService.PLACEMENT_INTER_GAMEPLAY_PAUSE, () => _heard.Add("home"), 0);
+        if (shows) publisher.Close(false);
+        game.Step(3);
+
+        Assert.Equal(["home"], _heard);
+        Assert.Equal(seen, Globals.InterAdsCount);
+    }
+
     [Fact]
     public void WhoBoughtTheAdvertsAwayGoesOnAtOnceUntilThatEnds()
     {
