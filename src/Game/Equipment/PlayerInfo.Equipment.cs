@@ -269,7 +269,7 @@ public partial class PlayerInfo
     void RemoveAllItemStat(OwnedItemEntity item)
     {
         foreach (var stat in Stats) stat.RemoveAllModifiersFromSource(item);
-        Globals.PlayerPassives.RemoveAll(passive => item.Equals(passive.Source));
+        Globals.RemovePlayerBuffs(item);
         TriggerStatChanged();
     }
 }

@@ -62,6 +62,25 @@ public sealed class KeyedAssetTests : IDisposable
     }
 
     [Fact]
+    public void The_database_gives_pictures_and_bag_layouts_or_says_what_is_missing()
+    {
+        Templates.Register("Bag", () => new SceneObject { new LayoutType() });
+        Templates.Register("Other", () => new SceneObject());
+        using var cancelled = new CancellationTokenSource();
+        var (sprite, bag, other) = (Database.GetAddressableSprite("Others/gear-1-1"), Database.GetBagLayout("Bag"), Database.GetBagLayout("Other"));
+        var (missing, dropped) = (Database.GetBagLayout("none"), Database.GetAddressableSprite("gear-1-2", cancelled.Token));
+        cancelled.Cancel();
+        Wait(() => sprite.IsCompleted && bag.IsCompleted && other.IsCompleted && missing.IsCompleted && dropped.IsCompleted);
+
+        Assert.Equal("gear-1-1", ResultOf(sprite).Key);
+        Assert.NotNull(ResultOf(bag));
+        Assert.Null(ResultOf(other));
+        Assert.Contains("none", missing.Exception?.InnerException?.Message);
+        Assert.True(dropped.IsCanceled);
+        Assert.Equal(0, Assets.HeldCount);
+    }
+
+    [Fact]
     public void A_world_width_holds_for_every_picture()
     {
         var renderer = new SpriteRenderer();
@@ -75,6 +94,8 @@ public sealed class KeyedAssetTests : IDisposable
             Assert.Equal(2, renderer.DrawnSize.X * renderer.Object.Scale.X, .001);
         }
     }
+
+    static T ResultOf<T>(Task<T> ended) => ended.Result;
 
     void Wait(Func<bool> condition)
     {

@@ -1,0 +1,25 @@
+namespace Game.Data;
+
+// Pictures and templates whose keys stand in the tables. A missing one, like a cancelled wait, fails the task.
+public static partial class Database
+{
+    public static Task<Sprite> GetAddressableSprite(string name, CancellationToken cancellationToken = default) =>
+        LoadAsset<Sprite>(AssetKeys.WithoutFolder(name), cancellationToken);
+
+    /// <summary>The template itself, to be copied; null when it is no layout of a bag.</summary>
+    public static async Task<LayoutType?> GetBagLayout(string bagLayoutName, CancellationToken cancellationToken = default) =>
+        (await LoadAsset<SceneObject>(bagLayoutName, cancellationToken)).Get<LayoutType>();
+
+    static async Task<T> LoadAsset<T>(string key, CancellationToken cancellationToken) where T : class
+    {
+        cancellationToken.ThrowIfCancellationRequested();
+        var handle = Assets.Load<T>(key);
+        try
+        {
+            await Frame.Until(() => handle.IsDone, cancellationToken);
+            return handle.Result ?? throw new InvalidDataException($"There is no {typeof(T).Name} {key}. {handle.Error}");
+        }
+        // What is in use stays usable without a claim on it.
+        finally { handle.Release(); }
+    }
+}
