@@ -17,6 +17,6 @@ public class EventDungeonSaveData
     {
         var now = NetworkTime.TimeNow;
         isNewDay = lastEventDungeonCheckingDate is not { } last || now - last >= TimeSpan.FromDays(1);
-        lastEventDungeonCheckingDate = now.Date;
+        lastEventDungeonCheckingDate = NetworkTime.Today;
     }
 }

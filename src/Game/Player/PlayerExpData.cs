@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The experience that each player level takes. Levels count from 0.</summary>
+/// <summary>The experience that each player level takes. The table has a row for level 0, but nobody is below 1.</summary>
 public class PlayerExpData(int[] levelExps)
 {
     readonly int[] _levelExps = levelExps;

@@ -18,14 +18,15 @@ public partial class PlayerInfo
 
     public delegate void SkipRollAnimationChange(bool skip, bool isDungeonMode);
 
-    /// <summary>The new level, counted from 0. It may also be a lower one.</summary>
+    /// <summary>The new level. It may also be a lower one.</summary>
     public event Action<int>? OnPlayerLevelUp;
     public event Action<string>? OnFeatureUnlockedEvent;
     public static event SkipRollAnimationChange? OnSkipRollAnimationChanged;
 
-    /// <summary>Counted from 0.</summary>
+    /// <summary>The row of the table that the experience has reached. Row 0 is a start that nobody stands on.</summary>
     public int PlayerLevelIndex { get; private set; }
-    public int PlayerLevel => PlayerLevelIndex + 1;
+    /// <summary>As the player reads it, from 1.</summary>
+    public int PlayerLevel => PlayerLevelIndex;
 
     /// <summary>The player has come for the first time today.</summary>
     public bool IsNewDaySession { get; private set; }

@@ -50,6 +50,7 @@ public partial class PlayerInfo : IResourceProfile, IDisposable
         InitializeTalents();
         InitializeAFKReward();
         InitializeAutoRefillUpdate();
+        InitializeClock();
         InitializeFirstGears();
         InitializeOffers();
         InitializeGacha();

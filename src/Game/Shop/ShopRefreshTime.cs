@@ -19,7 +19,7 @@ public class ShopRefreshTime(RefreshType refreshType)
     {
         get
         {
-            var today = NetworkTime.TimeNow.Date;
+            var today = NetworkTime.Today;
             return RefreshType switch
             {
                 RefreshType.Daily => today > LastRefreshTime,
@@ -30,7 +30,19 @@ public class ShopRefreshTime(RefreshType refreshType)
         }
     }
 
-    public void SaveLastRefreshTime() => LastRefreshTime = NetworkTime.TimeNow.Date;
+    public void SaveLastRefreshTime() => LastRefreshTime = NetworkTime.Today;
+
+    /// <summary>A reset that a clock ahead of time has dated was today's: the next one comes tomorrow.</summary>
+    /// <returns>Whether it was dated so.</returns>
+    public bool ForgetFuture()
+    {
+        if (!IsFromFuture(LastRefreshTime)) return false;
+        SaveLastRefreshTime();
+        return true;
+    }
+
+    /// <summary>Tomorrow is none: who travels west over midnight comes back to a day that is used up.</summary>
+    public static bool IsFromFuture(DateTime day) => day > NetworkTime.Today.AddDays(1);
 
     public TimeSpan GetRemainTimeUntilNextRefresh()
     {

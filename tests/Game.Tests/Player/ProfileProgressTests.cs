@@ -61,7 +61,16 @@ public class ProfileProgressTests
         Assert.Equal([2], levels);
 
         game.Restart();
-        Assert.Equal(3, game.Profile.PlayerLevel);
+        Assert.Equal(2, game.Profile.PlayerLevel);
+    }
+
+    [Fact]
+    public void A_new_player_is_of_level_1_by_the_games_own_table()
+    {
+        using var game = new TestEngine(realContent: true);
+        NetworkTime.IsNetworkReachable = static () => false;
+        Globals.LoadPlayerInfo();
+        Assert.Equal(1, Globals.PlayerInfo.PlayerLevel);
     }
 
     [Fact]

@@ -43,7 +43,7 @@ public class ProfileResourceTests
     [InlineData(10, 17, 13, 180)] // 2 minutes of the next unit have passed
     [InlineData(10, 200 * 24 * 60, 30, 0)]
     [InlineData(35, 60, 35, 0)] // more than full is left alone
-    [InlineData(10, -60, 10, 3900)] // a clock that went back gives nothing
+    [InlineData(10, -60, 10, 300)] // a clock that went back gives nothing, and blocks nothing
     public void Energy_refills_also_while_the_game_is_closed(int energy, int minutesAway, int expected, int secondsToNext)
     {
         using var game = new TestGame();

@@ -42,6 +42,9 @@ public sealed class NetworkTime : Component
     /// <summary>Now, in the device's zone. Never waits and never asks the network.</summary>
     public static DateTime TimeNow => _latestNetworkTime.AddSeconds(Time.RealNow - _latestFetchRealtime) + _offset;
 
+    /// <summary>The day's date. It carries no zone, so that a stored one stays the same day wherever the player travels.</summary>
+    public static DateTime Today => DateTime.SpecifyKind(TimeNow.Date, DateTimeKind.Unspecified);
+
     /// <summary>The last poll was answered, and some network is still there.</summary>
     public static bool HasInternetConnection => _internetConnection && IsNetworkReachable();
 

@@ -1,0 +1,44 @@
+using Newtonsoft.Json;
+
+namespace Game.Tests.Player;
+
+public class WrongClockTests
+{
+    /// <summary>The player has what a day gives while the clock is ahead, and then sets it right.</summary>
+    [Theory]
+    [InlineData(1, 2)] // tomorrow's has been had as well
+    [InlineData(400, 1)]
+    public void AClockThatWasAheadBlocksNoLongerThanADayAndGainsNothing(int daysAhead, int daysToWait)
+    {
+        using var game = new TestGame();
+        var profile = game.Profile;
+        game.Step(3);
+        game.Travel(TimeSpan.FromDays(daysAhead));
+        profile.UpdateDailyLoginLastClaimedTime();
+        profile.UpdateShopPackLatestClaimTime(7);
+        profile.IncreaseShopPackClaimCount(7);
+        profile.CheckAndResetEnergyCounts();
+        profile.CheckAndRefreshEventDungeonData();
+
+        game.Restart(TimeSpan.FromDays(-daysAhead));
+        profile = game.Profile;
+        game.Step(3);
+
+        for (var day = 0; day <= daysToWait; day++, game.Travel(TimeSpan.FromDays(1)))
+        {
+            profile.CheckResetClaimCountNextDay(7);
+            var isNew = day == daysToWait;
+            Assert.Equal((day, isNew, isNew, isNew, isNew),
+                (day, !profile.WasDailyLoginClaimedToday(), profile.GetShopPackClaimCount(7) == 0, profile.CheckAndResetEnergyCounts(), profile.ShouldRefreshEventDungeonData()));
+        }
+    }
+
+    [Fact]
+    public void AStoredDayIsTheSameInEveryZone()
+    {
+        using var game = new TestGame();
+        var day = new ShopRefreshTime(RefreshType.Daily);
+        day.SaveLastRefreshTime();
+        Assert.Contains("\"2026-03-05T00:00:00\"", JsonConvert.SerializeObject(day));
+    }
+}
