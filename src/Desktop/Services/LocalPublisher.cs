@@ -10,7 +10,7 @@ sealed class LocalPublisher(LocalServices services, string eventFolder) : IPubli
 {
     const string NoConsentKey = "consent_withdrawn";
 
-    readonly RotatingFile _events = new(eventFolder, "events", ".jsonl");
+    readonly RotatingFile? _events = OpenEvents(eventFolder);
     double _configArrival;
 
     ServiceSettings Settings => services.Settings;
@@ -43,7 +43,7 @@ sealed class LocalPublisher(LocalServices services, string eventFolder) : IPubli
 
     public void Track(string name, object fields)
     {
-        if (!HasConsent) return;
+        if (!HasConsent || _events is null) return;
         var line = new JObject { ["time"] = Time.DeviceNow, ["event"] = name };
         line.Merge(JObject.FromObject(fields));
         _events.WriteLine(line.ToString(Formatting.None));
@@ -69,16 +69,27 @@ sealed class LocalPublisher(LocalServices services, string eventFolder) : IPubli
     public void WithdrawConsent()
     {
         HasConsent = false;
-        Frame.Run(async () => HasConsent = !await ServicePopup.Ask("Consent", services.OverlayOrder));
+        Frame.Run(async () => HasConsent = !await ServicePopup.Ask("Consent", services.OverlayOrder, whenLeft: true));
     }
 
-    public void Dispose() => _events.Dispose();
+    public void Dispose() => _events?.Dispose();
 
     async Task<bool> Show(AdvertKind kind)
     {
         var rule = Settings.Adverts;
         if (rule.Delay > 0) await Frame.RealSeconds(rule.Delay);
         return rule.Answer == ServiceAnswer.Ask ? await AdvertOverlay.Show(kind, Settings.AdvertSeconds, services.OverlayOrder) : rule.Answer == ServiceAnswer.Yes;
+    }
+
+    // The diary is no reason not to play.
+    static RotatingFile? OpenEvents(string folder)
+    {
+        try { return new(folder, "events", ".jsonl"); }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"[Services] No events are written in {folder}: {error.Message}");
+            return null;
+        }
     }
 
     static bool Works(ServiceRule rule) => rule.Answer is ServiceAnswer.Ask or ServiceAnswer.Yes;

@@ -8,10 +8,13 @@ static class ServicePopup
     /// <param name="name">Of its texts: SERVICE/{name}_Title, _Text, and _No and _Yes for the buttons that it has.</param>
     /// <param name="values">For the slots of the text.</param>
     /// <returns>Whether the player said yes.</returns>
-    public static Task<bool> Ask(string name, int order, params object[] values) => ServiceOverlay.Ask<bool>(order, answer => Build($"SERVICE/{name}",
+    public static Task<bool> Ask(string name, int order, params object[] values) => Ask(name, order, whenLeft: false, values);
+
+    /// <param name="whenLeft">The answer of who leaves by Escape.</param>
+    public static Task<bool> Ask(string name, int order, bool whenLeft, params object[] values) => ServiceOverlay.Ask<bool>(order, answer => Build($"SERVICE/{name}",
     [
         new Label($"SERVICE/{name}_Text", Style.Body) { Values = values, Width = TextWidth },
-    ], answer));
+    ], answer), () => whenLeft);
 
     public const float TextWidth = 740;
 

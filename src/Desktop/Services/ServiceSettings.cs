@@ -34,19 +34,23 @@ public sealed record ServiceSettings
 
     public static ServiceSettings Load(string dataFolder)
     {
-        var settings = JObject.Parse(Assets.Text("services") ?? throw new FileNotFoundException("content/services.json is missing"));
+        var settings = new JObject();
+        var known = new ServiceSettings();
+        Add("content/" + FileName, static () => Assets.Text("services") ?? throw new FileNotFoundException("it is missing"));
         var own = Path.Combine(dataFolder, FileName);
-        if (!File.Exists(own)) return settings.ToObject<ServiceSettings>(Reader)!;
-        try
+        if (File.Exists(own)) Add(own, () => File.ReadAllText(own));
+        return known;
+
+        // A broken file costs only what it says.
+        void Add(string file, Func<string> read)
         {
-            var merged = (JObject)settings.DeepClone();
-            merged.Merge(JObject.Parse(File.ReadAllText(own)), new() { PropertyNameComparison = StringComparison.OrdinalIgnoreCase });
-            return merged.ToObject<ServiceSettings>(Reader)!;
-        }
-        catch (Exception error) when (error is JsonException or IOException)
-        {
-            Log.Error($"[Services] {own} doesn't count: {error.Message}");
-            return settings.ToObject<ServiceSettings>(Reader)!;
+            try
+            {
+                var merged = (JObject)settings.DeepClone();
+                merged.Merge(JObject.Parse(read()), new() { PropertyNameComparison = StringComparison.OrdinalIgnoreCase });
+                (known, settings) = (merged.ToObject<ServiceSettings>(Reader)!, merged);
+            }
+            catch (Exception error) when (error is JsonException or IOException or UnauthorizedAccessException) { Log.Error($"[Services] {file} doesn't count: {error.Message}"); }
         }
     }
 }

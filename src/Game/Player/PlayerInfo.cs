@@ -124,6 +124,17 @@ public partial class PlayerInfo : IResourceProfile, IDisposable
         SaveCombatSaveData();
     }
 
+    /// <summary>A run that can't be played is offered no more. It is kept beside the records, where somebody may look into it.</summary>
+    public void SetCombatSaveDataAside()
+    {
+        try
+        {
+            if (CombatSaveData.CampaignId != 0) SaveLoadManager.Save(CombatSaveData, PlayerDataFileName.CombatSaveData + ".damaged", SaveManager.SaveFolder);
+        }
+        catch (Exception error) when (error is IOException or UnauthorizedAccessException) { Log.Error($"The broken run couldn't be kept: {error.Message}"); }
+        RemoveCombatSaveData();
+    }
+
     public void Dispose() => _disposableBag.Dispose();
 
     // For developers: everything open, and plenty to spend.

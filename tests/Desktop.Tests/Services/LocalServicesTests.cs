@@ -93,6 +93,11 @@ public sealed class LocalServicesTests : IDisposable
         Brelvo.revokeGdprConsent();
         TrackingServices.SendEnergy(3, 10, "second");
         game.Wait(1);
+        game.Key("Escape"); // leaves the popup, not the decision
+        game.Wait(1);
+        TrackingServices.SendEnergy(3, 10, "still none");
+        Brelvo.revokeGdprConsent();
+        game.Wait(1);
         game.Tap("WRITE ON");
         game.Wait(1);
         TrackingServices.SendEnergy(3, 10, "third");

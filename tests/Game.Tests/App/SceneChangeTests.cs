@@ -17,6 +17,7 @@ public class SceneChangeTests(ITestOutputHelper output)
         });
         Assert.True(game.WaitUntil(() => Globals.IsGameplayNow()));
         Assert.Equal((Database.AllCampaigns[0], 0), (Globals.Campaign, Globals.Wave));
+        Assert.True(Globals.PlayerInfo.IsFTUECutsceneCompleted()); // the next start leads home
         var run = Scenes.Find<Run>()!;
         game.Wait(1);
         Assert.True(LoadingScreen.InLoading); // its bag isn't packed yet
@@ -39,6 +40,55 @@ public class SceneChangeTests(ITestOutputHelper output)
         Assert.False(run.Exists());
         Assert.Equal(1, Time.Scale);
         Assert.Empty(game.Errors);
+    }
+
+    [Theory]
+    [InlineData("build")]
+    [InlineData("prepare")]
+    [InlineData("ready")]
+    public void ARunThatCannotBePlayedLeadsHomeAndIsOfferedNoMore(string fault)
+    {
+        using var game = new HeadlessGame();
+        Assert.True(game.WaitUntil(() => Globals.IsHomeNow() && !LoadingScreen.Visible));
+        Globals.PlayerInfo.CombatSaveData = new() { CampaignId = 11, Gold = 7 };
+        Scenes.Register("Gameplay",
+            () => fault == "build" ? throw new KeyNotFoundException("gear 999") : new("Gameplay") { new Run() },
+            async _ =>
+            {
+                await Frame.Next();
+                if (fault == "prepare") throw new KeyNotFoundException("gear 999");
+            });
+        Assert.True(AdditiveSceneLoader.LoadScene("Gameplay", LoadingSceneSettings.Default));
+        Assert.True(game.WaitUntil(() => !LoadingScreen.Visible, seconds: 40));
+
+        Assert.Equal(("Home", "Sheet_Battle", false), (Scenes.Active.Name, UINagivator.Instance!.SheetContainer.ActiveSheet!.Name, LoadingScreen.InLoading));
+        Assert.Contains(fault == "ready" ? "never ready" : "gear 999", Assert.Single(game.Errors));
+        Assert.Equal(0, Globals.PlayerInfo.CombatSaveData.CampaignId);
+        Assert.Equal(7, ((CombatSaveData)SaveLoadManager.Load(typeof(CombatSaveData), "CombatSaveData.damaged", SaveManager.SaveFolder)!).Gold);
+
+        Scenes.Register("Gameplay", () => new("Gameplay") { new Run { Ready = true } });
+        Assert.True(AdditiveSceneLoader.LoadScene("Gameplay", LoadingSceneSettings.Default));
+        Assert.True(game.WaitUntil(() => Globals.IsGameplayNow() && !LoadingScreen.Visible));
+    }
+
+    [Fact]
+    public void AStartThatCannotGoOnNamesWhatIsWrongAndOffersToClose()
+    {
+        FileStream? locked = null;
+        using var game = new HeadlessGame(begin: () =>
+        {
+            var folder = SaveLoadManager.DetermineSavePath(SaveManager.SaveFolder);
+            Directory.CreateDirectory(folder);
+            locked = new(folder + "PlayerData.dat", FileMode.Create, FileAccess.ReadWrite, FileShare.None);
+            GameStart.Begin();
+        });
+        using var file = locked;
+        Assert.True(game.WaitUntil(() => game.Errors.Count > 0));
+        game.Wait(.5);
+
+        Assert.Contains("PlayerData.dat", ((Label)Scenes.FindObject(o => o is Label { Text: "LOADINGSCREEN/Failed_Text" })!).ShownText);
+        game.Tap("CLOSE");
+        Assert.True(game.Platform.QuitRequested);
     }
 
     [Fact]

@@ -135,6 +135,20 @@ public sealed class NavigatorTests : IDisposable
     }
 
     [Fact]
+    public void A_new_run_begins_without_the_pages_of_the_last()
+    {
+        UISystemLoader.Initialize();
+        Open("Gameplay").Push("Page_A");
+        Settle();
+        Scenes.Unload(Scenes.Active);
+        _game.Step();
+
+        var navigator = Open("Gameplay");
+        Settle();
+        Assert.Empty(navigator.PageContainers[0].Pages);
+    }
+
+    [Fact]
     public void The_younger_navigator_of_a_scene_answers_and_stays()
     {
         var older = Open("Twice");

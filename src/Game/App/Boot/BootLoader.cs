@@ -16,6 +16,19 @@ public sealed partial class BootLoader : Component
 
     async Task LoadGame()
     {
+        try
+        {
+            await Prepare();
+        }
+        // Work that ends with the boot scene is no failure.
+        catch (Exception error) when (this.Exists())
+        {
+            StartFailure.Show(error);
+        }
+    }
+
+    async Task Prepare()
+    {
         // By the clock on the wall: the first frames are long ones.
         var begun = Time.RealNow;
         await Frame.Until(() => Time.RealNow - begun >= SettleTime);

@@ -14,6 +14,13 @@ public sealed class LoadingScreenBoot(TitleCurtain curtain) : LoadingScreen(curt
 
     protected override void ShowProgress(float progress) => base.ShowProgress(Begun + (1 - Begun) * progress);
 
+    protected override Task DestinationSceneActivation()
+    {
+        // Whatever becomes of the first fight: nobody is led there twice.
+        if (DestinationSceneName == Gameplay) Globals.PlayerInfo.SetFTUECutsceneCompleted();
+        return base.DestinationSceneActivation();
+    }
+
     protected override async Task ExitFade()
     {
         await base.ExitFade();

@@ -47,7 +47,7 @@ public abstract class AdditiveSceneLoader : Component
     {
         (DestinationSceneName, Settings) = _request ?? throw new InvalidOperationException($"A loading scene opens by {nameof(LoadScene)} only");
         _request = null;
-        _origins = [.. Scenes.Loaded.Where(scene => scene != Object.Scene)];
+        _origins = OtherScenes();
         Run(LoadSequence);
     }
 
@@ -64,6 +64,14 @@ public abstract class AdditiveSceneLoader : Component
         foreach (var scene in _origins) Scenes.Unload(scene);
         _origins = [];
         await Frame.Next();
+    }
+
+    /// <summary>Gives up on the destination, with whatever stands of it, for another one.</summary>
+    protected Task TurnTo(string destination)
+    {
+        DestinationSceneName = destination;
+        _origins = OtherScenes();
+        return UnloadOriginScenes();
     }
 
     protected async Task LoadDestinationScene()
@@ -89,6 +97,8 @@ public abstract class AdditiveSceneLoader : Component
 
     /// <summary>Ends the loading scene, and with it this sequence.</summary>
     protected void UnloadSceneLoader() => Scenes.Unload(Object.Scene!);
+
+    Scene[] OtherScenes() => [.. Scenes.Loaded.Where(scene => scene != Object.Scene)];
 
     static async Task Delay(float seconds)
     {

@@ -6,7 +6,10 @@ namespace Game;
 /// </summary>
 public partial class LoadingScreen(LoadingCurtain curtain) : AdditiveSceneLoader
 {
-    const string Home = "Home", Gameplay = "Gameplay", EventDungeonGameplay = "EventDungeonGameplay";
+    protected const string Home = "Home", Gameplay = "Gameplay", EventDungeonGameplay = "EventDungeonGameplay";
+
+    // A run needs a second or two. Seconds of game time, which stands still while the window is minimised.
+    const double RunPatience = 20;
 
     // How far the bar stands after each part of the way, by what they cost.
     const float Covered = .15f, Fetched = .25f, Built = .75f;
@@ -44,6 +47,19 @@ public partial class LoadingScreen(LoadingCurtain curtain) : AdditiveSceneLoader
 
     protected override async Task LoadSequence()
     {
+        try
+        {
+            await ChangeScenes();
+        }
+        // Work that ends with the loading scene is no failure.
+        catch (Exception error) when (this.Exists())
+        {
+            StartFailure.Show(error);
+        }
+    }
+
+    async Task ChangeScenes()
+    {
         InLoading = true;
         if (AlreadLoadSaveFile) SaveManager.Instance.SaveImmediately();
         await LoadGameServices(SetStatusText);
@@ -60,6 +76,31 @@ public partial class LoadingScreen(LoadingCurtain curtain) : AdditiveSceneLoader
         ShowProgress(Fetched);
 
         await UnloadOriginScenes();
+        var wanted = DestinationSceneName;
+        try
+        {
+            await Arrive();
+        }
+        catch (Exception error) when (this.Exists() && wanted != Home)
+        {
+            Log.Error(error, $"[Loading] \"{wanted}\" can't be played, so the player goes home");
+            await TurnTo(Home);
+            if (wanted is Gameplay or EventDungeonGameplay) Globals.PlayerInfo.SetCombatSaveDataAside();
+            await Arrive();
+        }
+        ShowProgress(1);
+
+        InLoading = false;
+        await ExitFade();
+        RaiseFadeExited();
+        PlayEnterSceneSound();
+        if (wanted != DestinationSceneName) ToastNotification.Show(GameMessageType.Toast, "LOADINGSCREEN/BrokenRun", "Info");
+        UnloadSceneLoader();
+    }
+
+    /// <summary>Ends when the destination can be played.</summary>
+    async Task Arrive()
+    {
         await LoadDestinationScene();
         await DelayBeforeExitFade();
         await DestinationSceneActivation();
@@ -69,13 +110,6 @@ public partial class LoadingScreen(LoadingCurtain curtain) : AdditiveSceneLoader
 
         if (DestinationSceneName == Home && !FtueLoading) await LoadHomeUi(done => ShowProgress(Built + (1 - Built) * done));
         if (DestinationSceneName is Gameplay or EventDungeonGameplay) await WaitForGameplay();
-        ShowProgress(1);
-
-        InLoading = false;
-        await ExitFade();
-        RaiseFadeExited();
-        PlayEnterSceneSound();
-        UnloadSceneLoader();
     }
 
     protected override Tween Cover(float duration) => curtain.Close(duration);
@@ -88,7 +122,11 @@ public partial class LoadingScreen(LoadingCurtain curtain) : AdditiveSceneLoader
     static async Task WaitForGameplay()
     {
         Log.Info("Waiting for Gameplay ready...");
-        await Until(static () => Scenes.Find<IGameplayReady>() is { Ready: true }, "the run's bag");
+        var last = Time.Now + RunPatience;
+        await Frame.Until(() => IsRunReady() || Time.Now > last);
+        if (!IsRunReady()) throw new TimeoutException("The run's bag was never ready");
         await Frame.RealSeconds(.2);
     }
+
+    static bool IsRunReady() => Scenes.Find<IGameplayReady>() is { Ready: true };
 }

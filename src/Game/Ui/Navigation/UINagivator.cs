@@ -33,8 +33,8 @@ public sealed partial class UINagivator : Component
     public UiObject? NavigatorButtons { get; init; }
 
     public int PageLayers { init => PageContainers = [.. Enumerable.Range(0, value).Select(layer => new PageContainer(layer))]; }
-    /// <summary>Whether the pages that are open at the end open again when the player comes back.</summary>
-    public bool SaveOnDestroy { get; init; } = true;
+    /// <summary>Whether the pages that are open at the end open again when the player comes back. Left out: not in a run, since the next one is another.</summary>
+    public bool? SaveOnDestroy { get; init; }
     public bool UseAnim { get; set; } = true;
     /// <summary>The scene to answer for; left out, it is the one that holds the navigator.</summary>
     public string SceneName { get; init; } = "";
@@ -178,7 +178,7 @@ public sealed partial class UINagivator : Component
         Ui.Back -= OnBack;
         // A younger one may answer for this scene already.
         if (_instances.GetValueOrDefault(_linkScene) == this) _instances.Remove(_linkScene);
-        if (SaveOnDestroy) Save();
+        if (SaveOnDestroy ?? _linkScene is not ("Gameplay" or "EventDungeonGameplay")) Save();
     }
 
     void OnBack()
