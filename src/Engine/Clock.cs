@@ -1,5 +1,3 @@
-using System.Diagnostics;
-
 namespace Toybox;
 
 public sealed class Clock
@@ -8,7 +6,9 @@ public sealed class Clock
     const float LongestFrame = .1f;
 
     readonly List<TimeHold> _holds = [];
-    readonly long _started = Stopwatch.GetTimestamp();
+    readonly double _started = MachineTime.Seconds;
+    double _frameNow, _stepped;
+    float _frameDelta;
 
     /// <summary>Replaces the machine's monotonic clock, for tests and for stepping by hand.</summary>
     public Func<double>? RealSource { get; set; }
@@ -21,7 +21,7 @@ public sealed class Clock
     public float UnscaledDelta { get; private set; }
     public long FrameCount { get; private set; }
     public float NormalScale { get; set; } = 1;
-    public double RealNow => RealSource?.Invoke() ?? Stopwatch.GetElapsedTime(_started).TotalSeconds;
+    public double RealNow => RealSource?.Invoke() ?? MachineTime.Seconds - _started;
 
     public float Scale
     {
@@ -49,7 +49,20 @@ public sealed class Clock
         FrameCount++;
         UnscaledDelta = (float)Math.Clamp(seconds, 0, LongestFrame);
         UnscaledNow += UnscaledDelta;
-        Delta = UnscaledDelta * Scale;
-        Now += Delta;
+        Delta = _frameDelta = UnscaledDelta * Scale;
+        Now = _frameNow += Delta;
+    }
+
+    /// <summary>
+    /// Sets the game's time to the next fixed step of this frame, or back to the frame's own when all are done. None is
+    /// ever left out, however slow the machine: what counts in steps and what counts in frames must see the same time.
+    /// </summary>
+    internal bool NextFixedStep()
+    {
+        var next = _stepped + Time.FixedStep;
+        var isDue = next <= _frameNow;
+        if (isDue) _stepped = next;
+        (Now, Delta) = isDue ? (next, Time.FixedStep) : (_frameNow, _frameDelta);
+        return isDue;
     }
 }

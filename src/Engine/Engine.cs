@@ -9,9 +9,6 @@ namespace Toybox;
 /// </summary>
 public sealed class Engine : IDisposable
 {
-    // More fixed steps than this in one frame would only make a slow machine slower.
-    const int MostFixedSteps = 6;
-
     static Engine? _current;
 
     readonly SynchronizationContext? _outerContext = SynchronizationContext.Current;
@@ -20,7 +17,6 @@ public sealed class Engine : IDisposable
     readonly EngineFrameProvider _frames;
     readonly EngineTimeProvider _gameTime, _realTime;
     readonly Lazy<SpriteBook> _art;
-    double _fixedDebt;
 
     public Engine(EngineOptions options)
     {
@@ -165,10 +161,8 @@ public sealed class Engine : IDisposable
 
     void FixedSteps()
     {
-        _fixedDebt = Math.Min(_fixedDebt + Clock.Delta, MostFixedSteps * Time.FixedStep);
-        while (_fixedDebt >= Time.FixedStep)
+        while (Clock.NextFixedStep())
         {
-            _fixedDebt -= Time.FixedStep;
             Objects.FixedUpdate();
             Tweens.FixedStep();
             Triggers.Step();

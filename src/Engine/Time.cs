@@ -1,6 +1,9 @@
 namespace Toybox;
 
-/// <summary>The running engine's clock. Game time follows the scale and stands still while anyone holds it.</summary>
+/// <summary>
+/// The running engine's clock. Game time follows the scale and stands still while anyone holds it. Within a fixed step
+/// <see cref="Now"/> and <see cref="Delta"/> are the step's.
+/// </summary>
 public static class Time
 {
     static Clock Clock => Engine.Current.Clock;
@@ -9,7 +12,7 @@ public static class Time
     public static float Delta => Clock.Delta;
     public static double UnscaledNow => Clock.UnscaledNow;
     public static float UnscaledDelta => Clock.UnscaledDelta;
-    /// <summary>Monotonic seconds since the engine started, also within a frame.</summary>
+    /// <summary>Monotonic seconds since the engine started, also within a frame. The machine's sleep counts.</summary>
     public static double RealNow => Clock.RealNow;
     /// <summary>What the device's calendar clock shows, local. Rules of the game ask the network clock instead.</summary>
     public static DateTime DeviceNow => Clock.DeviceSource();

@@ -35,7 +35,8 @@ public sealed class Picture
         lock (_changing)
         {
             _lastUse = Environment.TickCount64;
-            return _image ??= Engine.Current.Background.Run(_decode);
+            // Tools draw the art without a game.
+            return _image ??= Engine.IsRunning ? Engine.Current.Background.Run(_decode) : Task.FromResult(_decode());
         }
     }
 

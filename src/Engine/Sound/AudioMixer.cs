@@ -24,7 +24,7 @@ public sealed class AudioMixer(SoundBank sounds)
 
     public SoundBank Sounds { get; } = sounds;
 
-    /// <summary>Whether a device pulls <see cref="Fill"/>. Without one the engine's frames do, so that sounds still end.</summary>
+    /// <summary>Whether a device pulls <see cref="Fill"/>. Without one the engine's frames let time pass, so that sounds still end.</summary>
     public bool HasDevice { get; set; }
 
     /// <summary>What is playing or paused, in the order in which it was started.</summary>
@@ -134,9 +134,17 @@ public sealed class AudioMixer(SoundBank sounds)
     /// <summary>Lets time pass unheard.</summary>
     public void Skip(double seconds)
     {
-        _skipped += seconds * SoundClip.SampleRate / Limiter.BlockFrames;
-        for (; _skipped >= 1; _skipped--)
-            MixBlock();
+        _skipped += seconds * SoundClip.SampleRate;
+        var frames = (int)_skipped;
+        _skipped -= frames;
+        lock (Gate)
+        {
+            foreach (var channel in _channels)
+            {
+                if (!channel.IsFree)
+                    channel.Skip(frames);
+            }
+        }
     }
 
     internal static float ValidPitch(float pitch) => float.IsFinite(pitch) ? Math.Clamp(pitch, 0.05f, 16) : 1;

@@ -11,6 +11,7 @@ sealed class TriggerWorld
     readonly Dictionary<(long, long), Contact> _contacts = [];
     readonly List<Touch> _touching = [];
     readonly List<Contact> _ended = [];
+    readonly List<Find> _found = [];
     Bounds[] _sorted = [];
     long _number, _step;
 
@@ -53,9 +54,17 @@ sealed class TriggerWorld
 
     public List<Collider> Touching(Shape shape, int mask)
     {
-        var found = _colliders.FindAll(c => !c.IsDestroyed && ((1 << c.Object.Layer) & mask) != 0 && c.CurrentShape().Touches(shape));
-        found.Sort(FrontFirst);
-        return found;
+        foreach (var collider in _colliders)
+        {
+            if (((1 << collider.Object.Layer) & mask) == 0 || collider.IsDestroyed || !collider.CurrentShape().Touches(shape)) continue;
+            // Read once: it adds up along all parents.
+            _found.Add(new(collider.Object.WorldZ, collider.Number, collider));
+        }
+        _found.Sort(FrontFirst);
+        var answer = new List<Collider>(_found.Count);
+        foreach (var find in _found) answer.Add(find.Collider);
+        _found.Clear();
+        return answer;
     }
 
     public RayHit? Cast(Vector2 from, Vector2 to, int mask)
@@ -68,7 +77,7 @@ sealed class TriggerWorld
     }
 
     static Vector2 Direction(Vector2 way) => way == Vector2.Zero ? Vector2.UnitX : Vector2.Normalize(way);
-    static int FrontFirst(Collider a, Collider b) => a.Object.WorldZ != b.Object.WorldZ ? a.Object.WorldZ.CompareTo(b.Object.WorldZ) : a.Number.CompareTo(b.Number);
+    static int FrontFirst(Find a, Find b) => a.Z != b.Z ? a.Z.CompareTo(b.Z) : a.Number.CompareTo(b.Number);
 
     int Sort()
     {
@@ -155,5 +164,6 @@ sealed class TriggerWorld
     enum Happening { Enter, Stay, Exit }
 
     readonly record struct Touch(Collider A, Collider B, bool IsNew);
+    readonly record struct Find(float Z, long Number, Collider Collider);
     readonly record struct Contact(Collider A, Collider B, long Step);
 }

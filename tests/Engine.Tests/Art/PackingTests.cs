@@ -17,6 +17,10 @@ public class PackingTests : IDisposable
         Directory.Delete(_folder, recursive: true);
     }
 
+    [Fact]
+    public void Tools_draw_sprites_without_a_game() =>
+        Assert.True(Pack(new Recipe("box", "things", [Layer.At("box")], Sizes.Icon), half: false).Get("box").Page.Image.Width > 0);
+
     [Theory]
     [InlineData(false)]
     [InlineData(true)]

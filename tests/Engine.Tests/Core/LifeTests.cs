@@ -111,6 +111,36 @@ public class LifeTests
         Assert.Throws<InvalidOperationException>(() => a.SetParent(b));
     }
 
+    sealed class Stopwatches : Component
+    {
+        public double InSteps, InFrames, LastNow;
+        public bool RanBackwards;
+
+        protected override void OnFixedUpdate() { InSteps += Time.Delta; Watch(); }
+        protected override void OnUpdate() { InFrames += Time.Delta; Watch(); }
+        void Watch() { RanBackwards |= Time.Now < LastNow; LastNow = Time.Now; }
+    }
+
+    [Theory]
+    [InlineData(1, 1 / 144.0)]
+    [InlineData(3, 1 / 60.0)]
+    [InlineData(3, .05)]
+    [InlineData(3, .5)]
+    public void StepsAndFramesSeeTheSameTime(float speed, double frame)
+    {
+        using var game = new TestEngine();
+        var watches = new Stopwatches();
+        var flying = new SceneObject { watches, new Body { Velocity = new(1, 0) } };
+        game.Root.Add(flying);
+        game.Step();
+        var begun = watches.InFrames;
+        Time.NormalScale = speed;
+        game.Step(300, frame);
+        Assert.Equal(watches.InFrames - begun, watches.InSteps, .021);
+        Assert.Equal(watches.InSteps, flying.X, .01);
+        Assert.False(watches.RanBackwards);
+    }
+
     sealed class Busy : Component
     {
         protected override void OnStart() => Run(async () => { while (true) await Frame.Next(); });

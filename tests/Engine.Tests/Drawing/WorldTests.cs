@@ -233,6 +233,26 @@ public class WorldTests : IDisposable
     }
 
     [Fact]
+    public void AnEffectsFileIsReadOnce()
+    {
+        var file = Path.Combine(Directory.CreateDirectory(Path.Combine(_test.Content, "Particles")).FullName, "Hit.json");
+        File.WriteAllText(file, "{ \"Burst\": 3 }");
+        var first = new Particles("Hit").Effect;
+        File.Delete(file);
+        Assert.Equal(3, first!.Burst);
+        Assert.Same(first, new Particles("Hit").Effect);
+    }
+
+    [Fact]
+    public void ARimGrowsWithItsObject()
+    {
+        var rim = new OutlineRenderer { Sprite = Disc, Size = new(1, 1), Reach = .2f, Color = SKColors.Red, Second = SKColors.Red };
+        _test.Root.Add(new SceneObject { Scale = new(2, 2), Components = [rim] });
+        Assert.Equal(SKColors.Red, Pixel(1.3f, 0));
+        Assert.NotEqual(SKColors.Red, Pixel(1.5f, 0));
+    }
+
+    [Fact]
     public void ParticlesPlayOnceAndSayWhenTheyAreGone()
     {
         var effect = new ParticleEffect { Burst = 5, Rate = 100, Duration = .1f, Life = [.2f, .2f] };

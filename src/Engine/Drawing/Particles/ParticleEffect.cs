@@ -47,19 +47,28 @@ public sealed record ParticleEffect
     /// <summary>Adds light instead of covering.</summary>
     public bool Glows { get; init; }
 
+    static readonly JsonSerializerSettings Strict = new() { MissingMemberHandling = MissingMemberHandling.Error, ObjectCreationHandling = ObjectCreationHandling.Replace };
+    static readonly Dictionary<string, ParticleEffect> Loaded = [];
+
+    static ParticleEffect() => Engine.Changed += Loaded.Clear;
+
     [JsonIgnore]
     internal SKColor[] ColourKeys => field ??= [.. Colours.Select(SKColor.Parse)];
 
     [JsonIgnore]
     internal SKColor[] TintKeys => field ??= [.. Tints.Select(SKColor.Parse)];
 
-    /// <summary>The effect of that name. A missing one is logged, and nothing shows.</summary>
+    /// <summary>The effect of that name, read once in a game. A missing one is logged, and nothing shows.</summary>
     public static ParticleEffect Load(string name)
+    {
+        if (Loaded.TryGetValue(name, out var effect)) return effect;
+        return Loaded[name] = Read(name);
+    }
+
+    static ParticleEffect Read(string name)
     {
         if (Assets.Text("Particles/" + name) is { } text) return JsonConvert.DeserializeObject<ParticleEffect>(text, Strict) ?? new();
         Log.Error($"[Particles] There is no effect \"{name}\"");
         return new() { Duration = 0 };
     }
-
-    static readonly JsonSerializerSettings Strict = new() { MissingMemberHandling = MissingMemberHandling.Error, ObjectCreationHandling = ObjectCreationHandling.Replace };
 }

@@ -11,7 +11,7 @@ public sealed class OutlineRenderer : SpriteRenderer
     readonly SKPaint _layer = new(), _stripes = new() { BlendMode = SKBlendMode.SrcIn };
     (SKColor, SKColor, float) _made;
 
-    /// <summary>How far the rim stands out, in world units.</summary>
+    /// <summary>How far the rim stands out, in world units before its object's scale.</summary>
     public float Reach { get; set; } = .08f;
     /// <summary>The stripes run from <see cref="SpriteRenderer.Color"/> to this and back.</summary>
     public SKColor Second { get; set; } = Palette.GoldLight;
@@ -27,16 +27,17 @@ public sealed class OutlineRenderer : SpriteRenderer
         _layer.Color = SKColors.White.Fade(InheritedOpacity);
         batch.Canvas.SaveLayer(bounds, _layer);
         var place = FromPixels(sprite, PixelScale(sprite));
+        var (scale, reach) = (Scale, Reach * Scale);
         for (var i = 0; i < Copies; i++)
         {
             var (sin, cos) = MathF.SinCos(i * MathF.Tau / Copies);
             var copy = place;
-            copy.M31 += cos * Reach;
-            copy.M32 += sin * Reach;
+            copy.M31 += cos * reach;
+            copy.M32 += sin * reach;
             batch.AddSilhouette(sprite.Page, sprite.Source, copy, SKColors.White);
         }
         var canvas = batch.Canvas;
-        var period = DrawnSize.Y / Math.Max(Stripes, .01f);
+        var period = DrawnSize.Y * scale / Math.Max(Stripes, .01f);
         var shift = (float)(Time.Now * Speed % 1) * period;
         MakeStripes(period);
         canvas.Translate(0, bounds.Top + shift);
@@ -44,7 +45,10 @@ public sealed class OutlineRenderer : SpriteRenderer
         canvas.Restore();
     }
 
-    internal override SKRect Bounds => base.Bounds.Grow(Reach);
+    internal override SKRect Bounds => base.Bounds.Grow(Reach * Scale);
+
+    // One for both axes, so that the rim is equally wide all around.
+    float Scale => MathF.Sqrt(MathF.Abs(Object.World.GetDeterminant()));
 
     void MakeStripes(float period)
     {
