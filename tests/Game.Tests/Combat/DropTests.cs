@@ -6,7 +6,7 @@ namespace Game.Tests.Combat;
 public sealed class DropTests : IDisposable
 {
     readonly TestEngine _game = new();
-    readonly Hero _hero = new();
+    readonly PlayerUnit _hero = new();
 
     public DropTests()
     {
@@ -14,8 +14,8 @@ public sealed class DropTests : IDisposable
         ItemDropFX.RegisterTemplate();
         Scenes.Register("Fight", static () => new SceneObject("Fight"));
         Scenes.Open("Fight");
-        Scenes.Active.Add(new SceneObject("Hero") { Position = new(-3, 0), Components = [_hero, new TargetPoint { Point = null }] });
-        Globals.AddPlayer(new() { Id = 1, PlayerUnit = _hero });
+        Scenes.Active.Add(new SceneObject("Hero") { Position = new(-3, 0), Components = [_hero, new Unit(), new SimpleStatHolder(), new TargetPoint()] });
+        Globals.AddPlayer(new(1, _hero, null));
         Globals.GamePhase = GamePhase.Fight;
     }
 
@@ -88,10 +88,5 @@ public sealed class DropTests : IDisposable
         coin.Active = false;
         _game.Step(100);
         Assert.Equal(2, calls);
-    }
-
-    sealed class Hero : Component, IStatOwner
-    {
-        public IStatHolder StatHolder { get; } = new NonBehaviourStatHolder();
     }
 }

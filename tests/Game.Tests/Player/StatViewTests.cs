@@ -8,9 +8,10 @@ public class StatViewTests
     public void A_fight_shows_the_stats_of_the_unit_and_other_scenes_those_of_the_profile(string scene, string expected)
     {
         using var game = new TestGame(Wardrobe.Fill);
-        var unit = new OwnedItemEntity(Wardrobe.Hero);
-        unit.StatHolder.Get(StatName.Attack).BaseValue = .25f;
-        Globals.AddPlayer(new() { Id = 1, PlayerUnit = unit });
+        var hero = new PlayerUnit();
+        game.Running.Root.Add(new SceneObject("Hero") { new Unit(), new SimpleStatHolder(), hero });
+        hero.StatHolder.Get(StatName.Attack).BaseValue = .25f;
+        Globals.AddPlayer(new(1, hero, null));
         var view = PlayerStatViewUICombat.Build(StatName.Attack, "{0}%", isPercent: true);
         Scenes.Register(scene, () => new SceneObject("Scene") { new Canvas("Canvas") { view } });
 

@@ -6,7 +6,7 @@ static class DropArrival
     const string Feedback = "ReceiveItemFeedback";
     const int Player = 1;
 
-    public static Component? PlayerUnit => Globals.GetPlayer(Player)?.PlayerUnit as Component;
+    public static PlayerUnit? PlayerUnit => Globals.GetPlayerUnit(Player);
 
     public static void Play(Vector2 at) => (PlayerUnit?.Object.Find(Feedback)?.Get<FeedbackPlayer>())?.Play(at);
 }

@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>A gear type at one merge level. Shared by all gears of that type; only the merge table adds to it after it is made.</summary>
-public class GearData
+public partial class GearData
 {
     public int Id { get; init; }
     public bool IsActive { get; init; }

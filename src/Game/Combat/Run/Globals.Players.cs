@@ -5,6 +5,9 @@ public static partial class Globals
 {
     static readonly Dictionary<int, PlayerProfile> _players = [];
 
+    /// <summary>That of the run's scene, or null.</summary>
+    public static BenchSlot? BenchSlot { get; set; }
+
     public static void AddPlayer(PlayerProfile profile) => _players[profile.Id] = profile;
     public static void RemovePlayer(int id) => _players.Remove(id);
 
@@ -14,4 +17,8 @@ public static partial class Globals
         Log.Error($"No player {id}!.");
         return null;
     }
+
+    public static Bag? GetBag(int id) => GetPlayer(id)?.Bag;
+    public static PlayerUnit? GetPlayerUnit(int id) => GetPlayer(id)?.PlayerUnit;
+    public static PlayerPassiveManager? GetPassiveManager(int id) => GetPlayer(id)?.PassiveManager;
 }

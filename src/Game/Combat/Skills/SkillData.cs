@@ -1,7 +1,7 @@
 namespace Game.Combat.SkillSystem;
 
 /// <summary>A skill of the skill table: the recipe from which live skills are made. Never changes.</summary>
-public class SkillData
+public partial class SkillData
 {
     // When the next skill of each group may cast by itself, in game time.
     static readonly Dictionary<int, double> TimeGroups = [];

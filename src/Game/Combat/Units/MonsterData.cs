@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>A monster of the monster table. Never changes.</summary>
-public class MonsterData
+public partial class MonsterData
 {
     public int Id { get; init; }
     public string Name { get; init; } = "";

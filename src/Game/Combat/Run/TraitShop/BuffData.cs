@@ -1,7 +1,7 @@
 namespace Game;
 
 /// <summary>A trait of the trait shop at one of its levels. The rows of a group are the levels of one trait.</summary>
-public class BuffData
+public partial class BuffData
 {
     public int Id { get; init; }
     public IReadOnlyList<SkillData> SkillDatas { get; init; } = [];

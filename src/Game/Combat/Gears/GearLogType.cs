@@ -1,0 +1,8 @@
+namespace Game.Combat;
+
+public enum GearLogType
+{
+    Damage = 0,
+    Heal = 1,
+    Shield = 2,
+}

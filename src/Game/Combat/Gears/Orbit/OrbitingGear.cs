@@ -1,0 +1,10 @@
+#pragma warning disable CS0067, CS0414, CS9113 // its owner fills it
+namespace Game.Combat;
+
+public class OrbitingGear : Component
+{
+    public SpriteRenderer Renderer => throw new NotImplementedException();
+
+    public void Show() => throw new NotImplementedException();
+    public void Hide() => throw new NotImplementedException();
+}

@@ -1,0 +1,6 @@
+namespace Game.Combat;
+
+public class OrbitingRotation : Component
+{
+    public bool Locked { get; set; }
+}

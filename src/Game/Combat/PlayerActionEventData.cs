@@ -1,0 +1,6 @@
+namespace Game.Combat;
+
+public class PlayerActionEventData
+{
+    public PlayerActionEventType EventType { get; init; }
+}

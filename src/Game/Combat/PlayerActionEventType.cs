@@ -1,0 +1,15 @@
+namespace Game.Combat;
+
+public enum PlayerActionEventType
+{
+    None = 0,
+    StartWave = 1,
+    EndWave = 2,
+    Reroll = 3,
+    GearMerged = 4,
+    BuyNewSlot = 5,
+    EnterShop = 6,
+    StartBattle = 7,
+    ExitBuffShop = 8,
+    EnterBuffShop = 9,
+}

@@ -1,0 +1,7 @@
+#pragma warning disable CS0067, CS0414, CS9113 // its owner fills it
+namespace Game.Combat;
+
+public class GearLuckyEffectSpawner : Component
+{
+    public void ShowLuckEffect(Gear gear) => throw new NotImplementedException();
+}

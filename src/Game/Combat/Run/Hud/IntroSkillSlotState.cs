@@ -1,0 +1,5 @@
+namespace Game.Combat;
+
+public enum IntroSkillSlotState
+{
+}

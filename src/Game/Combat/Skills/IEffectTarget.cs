@@ -1,0 +1,4 @@
+namespace Game.Combat.SkillSystem;
+
+/// <summary>Anything on which effects may act.</summary>
+public interface IEffectTarget;

@@ -1,0 +1,6 @@
+namespace Game.Combat.SkillSystem;
+
+public interface IHasBuffDpsMod
+{
+    List<float> Mods { get; }
+}

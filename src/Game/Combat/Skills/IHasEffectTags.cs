@@ -1,0 +1,6 @@
+namespace Game.Combat.SkillSystem;
+
+public interface IHasEffectTags
+{
+    List<string> Tags { get; }
+}

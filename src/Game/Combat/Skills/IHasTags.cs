@@ -1,0 +1,7 @@
+namespace Game.Combat.SkillSystem;
+
+public interface IHasTags
+{
+    int Id { get; }
+    List<string> Tags { get; }
+}

@@ -1,0 +1,6 @@
+namespace Game.Combat.SkillSystem;
+
+public enum VfxRotation
+{
+    None = 0,
+}

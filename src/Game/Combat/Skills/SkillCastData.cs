@@ -1,0 +1,3 @@
+namespace Game.Combat.SkillSystem;
+
+public readonly record struct SkillCastData(float CastingTime);

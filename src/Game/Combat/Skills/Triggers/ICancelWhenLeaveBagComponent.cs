@@ -1,0 +1,6 @@
+namespace Game.Combat.SkillSystem;
+
+public interface ICancelWhenLeaveBagComponent
+{
+    void Cancel();
+}

@@ -1,0 +1,6 @@
+namespace Game.Combat.SkillSystem;
+
+public interface IOnKillListener
+{
+    void OnKill(Health target);
+}

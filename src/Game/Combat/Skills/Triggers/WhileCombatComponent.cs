@@ -1,0 +1,3 @@
+namespace Game.Combat.SkillSystem;
+
+public class WhileCombatComponent : ISkillComponent;

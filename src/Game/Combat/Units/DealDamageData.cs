@@ -1,0 +1,3 @@
+namespace Game.Combat;
+
+public readonly record struct DealDamageData(Unit Caster, DamageData DamageData, Health Target);
