@@ -7,6 +7,7 @@ public sealed class RewardBubbleView : Component
 
     readonly List<ResourceView> _activeViews = [];
     readonly Stack<ResourceView> _viewPool = new();
+    long _openedAt;
 
     public required UiObject _bubblePanel { get; init; }
     public UiObject? _pointer { get; init; }
@@ -38,6 +39,7 @@ public sealed class RewardBubbleView : Component
     public void Show(Vector2 targetWorldPosition, List<ResourceRewardData> rewards, bool isClaimed)
     {
         _bubblePanel.Active = true;
+        _openedAt = Time.FrameCount;
         PopulateRewards(rewards, isClaimed);
         _bubblePanel.LayoutNow();
         UpdatePosition(targetWorldPosition);
@@ -86,7 +88,7 @@ public sealed class RewardBubbleView : Component
 
     protected override void OnUpdate()
     {
-        if (_autoCloseOnTapOutside && _bubblePanel.Active && Input.Pressed && !_bubblePanel.Contains(Input.Position)) Hide();
+        if (_autoCloseOnTapOutside && _bubblePanel.Active && Bubble.IsTappedAway(_openedAt) && !_bubblePanel.Contains(Input.Position)) Hide();
     }
 
     void UpdatePosition(Vector2 targetWorldPosition)

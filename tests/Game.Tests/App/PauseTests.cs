@@ -18,11 +18,38 @@ public sealed class PauseTests
         Assert.Equal(0, Time.Scale);
         game.Tap("Home");
         game.Tap(540, 1200); // whatever lies there answers no more
+        // Another way home is refused while this one is taken: then the popup answers again.
+        var popup = Scenes.Find<GameplayPausePopup>()!;
+        Assert.False(((UiObject)popup.Object).Interactable);
+        popup.ReturnHome();
+        Assert.True(((UiObject)popup.Object).Interactable);
         Arrive("Home");
         Assert.Equal(1, Time.Scale);
         Assert.Empty(game.Errors);
 
         void Arrive(string scene) => Assert.True(game.WaitUntil(() => Scenes.Active.Name == scene && Scenes.Find<AdditiveSceneLoader>() is null, 60));
+    }
+
+    [Fact]
+    public void Each_owner_pauses_for_itself()
+    {
+        using var game = new TestEngine();
+        var (skill, other) = (new object(), new object());
+        PausePopup.Pause(skill, .2f, 1);
+        game.Step(5);
+        Assert.InRange(Time.Scale, .5f, .95f); // softly at first
+        game.Step(10);
+        Assert.Equal(0, Time.Scale);
+        PausePopup.Pause(other);
+        PausePopup.UnPause(skill);
+        game.Step(60);
+        Assert.Equal(0, Time.Scale);
+        PausePopup.Pause(skill, .2f, 1);
+        PausePopup.UnPause(other);
+        game.Step(15);
+        Assert.Equal(0, Time.Scale);
+        game.Step(40);
+        Assert.Equal(1, Time.Scale); // nobody has ended it
     }
 
     sealed class Bag : Component, IGameplayReady

@@ -29,6 +29,20 @@ public sealed class KeyedAssetTests : IDisposable
     }
 
     [Fact]
+    public void What_ends_before_it_came_into_a_scene_gives_its_asset_back()
+    {
+        Templates.Register("Effect", static () => new SceneObject());
+        var (image, effect) = (new Image(), new PrefabAddressable());
+        var group = new SceneObject { image, new SceneObject { effect } };
+        image.SetSprite("gear-1-1");
+        effect.SetPrefab("Effect");
+        Assert.Equal(2, Assets.HeldCount);
+        group.Destroy();
+        _game.Step(2);
+        Assert.Equal(0, Assets.HeldCount);
+    }
+
+    [Fact]
     public void A_key_that_fails_is_told_once()
     {
         var image = new Image();

@@ -61,6 +61,18 @@ public sealed partial class ScreenTests : IDisposable
     }
 
     [Fact]
+    public void A_shortcut_to_a_closed_place_closes_nothing()
+    {
+        _navigator.Push(UINameType.Modal_Infopage);
+        _game.Step(20);
+        var row = new GotoFunctionView();
+        row.UpdateInfo(new(FeatureNavigationType.Shop, "", ""), new(FeatureNavigationType.Shop)); // the player isn't at home
+        row.OnGotoButtonClicked();
+        _game.Step(20);
+        Assert.Single(_navigator.ModalContainer.Modals);
+    }
+
+    [Fact]
     public void A_confirmation_answers_once_and_goes_even_if_its_answer_opens_another()
     {
         var (yes, no) = (0, 0);

@@ -46,6 +46,60 @@ public sealed class WidgetTests : IDisposable
     }
 
     [Fact]
+    public void An_answer_that_interrupts_another_leaves_the_button_where_it_was()
+    {
+        var button = Place(new AnimatedButton());
+        button.Position = new(200, 300);
+        Func<Button, Tween>[] answers = [ButtonExtensions.DoFailureAnimation, ButtonExtensions.DoClickAnimation, ButtonExtensions.DoSuccessAnimation, ButtonExtensions.DoClickAnimation];
+        foreach (var answer in answers)
+        {
+            answer(button);
+            _game.Step(3);
+        }
+        _game.Step(15);
+        Assert.Equal((new Vector2(200, 300), Vector2.One), (button.Position, button.Scale));
+    }
+
+    [Theory]
+    [InlineData(3)]
+    [InlineData(30)] // longer than the panel takes to shrink
+    public void The_button_of_a_panel_opens_and_closes_it_however_long_the_tap(int frames)
+    {
+        var panel = new UiObject("Panel") { Active = false };
+        var owner = new AutoHideViaTapPanel { DescriptionPanel = panel };
+        _canvas.Add(panel);
+        var button = Place(owner);
+        (button.Size, button.Anchor, button.OnClick) = (new(200), Anchor.BottomLeft, owner.ToggleDescriptionPanel);
+        foreach (var isOpen in (bool[])[true, false, true])
+        {
+            Press(new(100));
+            _game.Step(frames);
+            Release(new(100));
+            _game.Step(20);
+            Assert.Equal(isOpen, panel.Active);
+        }
+        Press(new(900));
+        _game.Step(20);
+        Assert.False(panel.Active);
+    }
+
+    [Fact]
+    public void A_panel_that_a_press_opens_survives_it()
+    {
+        var panel = new UiObject("Panel") { Active = false };
+        var owner = new AutoHideViaTapPanel { DescriptionPanel = panel };
+        _canvas.Add(panel);
+        var button = Place(owner);
+        (button.Size, button.Anchor) = (new(200), Anchor.BottomLeft);
+        var finger = new PointerEvents();
+        finger.Pressed += _ => owner.ShowDescriptionPanel();
+        button.Add(finger);
+        Press(new(100));
+        _game.Step(20);
+        Assert.True(panel.Active);
+    }
+
+    [Fact]
     public void A_hasty_finger_acts_once()
     {
         var guard = new CooldownButton();
@@ -112,6 +166,18 @@ public sealed class WidgetTests : IDisposable
         _canvas.Add(flying);
         RectTransformExtension.Copy(flying, inner);
         Assert.Equal(inner.CanvasBounds, flying.CanvasBounds);
+    }
+
+    void Press(Vector2 at)
+    {
+        at = _game.Engine.Screen.ToPixels(at);
+        _game.Engine.Input.Press(at.X, at.Y);
+    }
+
+    void Release(Vector2 at)
+    {
+        at = _game.Engine.Screen.ToPixels(at);
+        _game.Engine.Input.Release(at.X, at.Y);
     }
 
     Button Place(Component component)

@@ -7,6 +7,9 @@ public class PrefabAddressable : Component
     AssetHandle<SceneObject>? _handle;
     SceneObject? _parent;
 
+    // Not by a callback: one that never came into a scene hears none.
+    public PrefabAddressable() => DestroyToken.Register(Unload);
+
     public event Action<SceneObject?>? OnPrefabLoaded;
 
     public string Path { get; private set; } = "";
@@ -60,8 +63,6 @@ public class PrefabAddressable : Component
         _instances.Clear();
         OnPrefabLoaded?.Invoke(null);
     }
-
-    protected override void OnDestroy() => Unload();
 
     async Task Load()
     {

@@ -6,6 +6,9 @@ public class SpriteAddressable : Component
     string _spritePath = "";
     AssetHandle<Sprite>? _handle;
 
+    // Not by a callback: one that never came into a scene hears none.
+    public SpriteAddressable() => DestroyToken.Register(Unload);
+
     public event Action<Sprite?>? OnSpriteChanged;
 
     /// <summary>Null until it has come.</summary>
@@ -42,8 +45,6 @@ public class SpriteAddressable : Component
 
     protected virtual void OnSpriteLoaded(Sprite sprite) => OnSpriteChanged?.Invoke(sprite);
     protected virtual void OnUnloaded() => OnSpriteChanged?.Invoke(null);
-
-    protected override void OnDestroy() => Unload();
 
     async Task Load(string path)
     {

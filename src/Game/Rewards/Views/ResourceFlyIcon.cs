@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A reward's picture that bursts out, hangs for a moment and flies to its bar in an arc. Measures are canvas units.</summary>
+/// <summary>A reward's picture that bursts out, hangs for a moment and flies to its bar in an arc, also while the game stands still. Measures are canvas units.</summary>
 public sealed class ResourceFlyIcon : Component
 {
     public const string Template = "Templates/ResourceIconSprite";
@@ -49,12 +49,12 @@ public sealed class ResourceFlyIcon : Component
         var start = Object.WorldPosition;
         var aside = randomPosition ? new Vector2(Scatter(), Scatter()) : new(0, 20);
         var hold = start + aside;
-        if (randomPosition) Tween.MoveWorld(Object, hold, startDuration).Ease(Ease.OutQuart);
-        else Tween.MoveWorld(Object, hold, .2f);
+        if (randomPosition) Tween.MoveWorld(Object, hold, startDuration).Ease(Ease.OutQuart).Unscaled();
+        else Tween.MoveWorld(Object, hold, .2f).Unscaled();
 
         var scale = Object.Scale.X;
         Object.Scale = new(scale * _startScale);
-        Tween.Scale(Object, scale, .2f);
+        Tween.Scale(Object, scale, .2f).Unscaled();
 
         Tween.Call(delay, () =>
         {
@@ -64,8 +64,8 @@ public sealed class ResourceFlyIcon : Component
             var side = hold.X < Toybox.Screen.Width / 2 ? -1 : 1;
             var bend = new Vector2(-way.Y, way.X) * side * (Bow + aside.X / 1000);
             Tween.Value(0, 1, way.Length() / _speed, part => Object.WorldPosition = hold + way * part + bend * (4 * part * (1 - part)))
-                .Ease(_moveEase).Link(Object).OnDone(OnCompleted);
-        }).Link(Object);
+                .Ease(_moveEase).Unscaled().Link(Object).OnDone(OnCompleted);
+        }).Unscaled().Link(Object);
     }
 
     /// <summary>The game's own one.</summary>

@@ -56,11 +56,11 @@ public sealed class ResourceReturnUI : Component
     /// <summary>On the canvas.</summary>
     public Vector2 GetDestinationPosition() => (Target ?? Element).Middle;
 
-    /// <summary>Lifts it above popups for some seconds of game time. Meanwhile it is only to be seen: a tap is meant for the popup.</summary>
+    /// <summary>Lifts it above popups for some seconds. Meanwhile it is only to be seen: a tap is meant for the popup.</summary>
     public void Show(float duration)
     {
         _shown = true;
-        _hideTime = Time.Now + duration;
+        _hideTime = Time.UnscaledNow + duration;
         Element.SortingOrder ??= OnTop;
         Element.BlocksHits = false;
     }
@@ -74,6 +74,12 @@ public sealed class ResourceReturnUI : Component
 
     public void Hit() => _hitFeedback?.Play();
 
+    protected override void OnCreate()
+    {
+        // Rewards also arrive while a popup holds the game.
+        if (_hitFeedback is not null) _hitFeedback.IsUnscaled = true;
+    }
+
     protected override void OnEnable()
     {
         if (_autoAddOnEnable) Add();
@@ -86,6 +92,6 @@ public sealed class ResourceReturnUI : Component
 
     protected override void OnUpdate()
     {
-        if (_shown && Time.Now > _hideTime) Hide();
+        if (_shown && Time.UnscaledNow > _hideTime) Hide();
     }
 }

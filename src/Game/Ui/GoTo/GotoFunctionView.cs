@@ -29,8 +29,8 @@ public sealed class GotoFunctionView : Panel
     {
         if (_dtoData is { } data) Frame.Run(async () =>
         {
-            // What is open here would lie over the place where the player wants to go.
-            if (UINagivator.Instance is { } navigator) await navigator.CloseAll();
+            // What is open here would lie over the place where the player wants to go. It stays when there is no way.
+            if (Globals.CanNavigateTo(data.FeatureType) && UINagivator.Instance is { } navigator) await navigator.CloseAll();
             Globals.NavigateTo(data.FeatureType, data.ExtraData);
         });
     }

@@ -36,6 +36,10 @@ public static partial class Globals
         return GoTo(UINameType.Page_EventDungeon);
     }
 
+    /// <summary>Whether the place is open to the player now.</summary>
+    public static bool CanNavigateTo(FeatureNavigationType type) =>
+        type != FeatureNavigationType.None && IsHomeNow() && (type != FeatureNavigationType.EventDungeon || PlayerInfo.IsEventDungeonUnlocked());
+
     /// <param name="extraData">The part of the shop or the kind of dungeon.</param>
     public static void NavigateTo(FeatureNavigationType type, string extraData = "")
     {

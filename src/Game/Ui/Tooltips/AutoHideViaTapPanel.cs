@@ -5,6 +5,9 @@ public class AutoHideViaTapPanel : Component
 {
     const float Duration = .2f;
 
+    long _openedAt;
+    bool _closedByThisTap;
+
     public required SceneObject DescriptionPanel { get; init; }
     /// <summary>Without growing and shrinking.</summary>
     public bool Instant { get; init; }
@@ -14,6 +17,7 @@ public class AutoHideViaTapPanel : Component
     {
         if (IsDescriptionPanelShowing) return;
         IsDescriptionPanelShowing = true;
+        _openedAt = Time.FrameCount;
         DescriptionPanel.Active = true;
         Tween.Kill(DescriptionPanel);
         DescriptionPanel.Scale = Instant ? Vector2.One : Vector2.Zero;
@@ -31,9 +35,11 @@ public class AutoHideViaTapPanel : Component
         OnHided();
     }
 
+    /// <summary>For the panel's own button: the tap that closes the panel doesn't open it again.</summary>
     public void ToggleDescriptionPanel()
     {
-        if (DescriptionPanel.Active) HideDescriptionPanel();
+        if (_closedByThisTap) _closedByThisTap = false;
+        else if (IsDescriptionPanelShowing) HideDescriptionPanel();
         else ShowDescriptionPanel();
     }
 
@@ -49,6 +55,8 @@ public class AutoHideViaTapPanel : Component
 
     protected override void OnUpdate()
     {
-        if (Input.Pressed) HideDescriptionPanel();
+        if (!Input.Pressed) return;
+        _closedByThisTap = IsDescriptionPanelShowing && Bubble.IsTappedAway(_openedAt);
+        if (_closedByThisTap) HideDescriptionPanel();
     }
 }

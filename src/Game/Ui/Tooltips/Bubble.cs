@@ -11,6 +11,9 @@ static class Bubble
     /// <summary>At the lower edge it goes on in the shade of the lip, at the upper one in the light.</summary>
     public static readonly Look LowerTail = Tail(Tone.Cream.Deep), UpperTail = Tail(SKColors.White);
 
+    /// <summary>Whether a tap began that is meant to close what was opened in that frame. The press that opened it isn't.</summary>
+    public static bool IsTappedAway(long openedAt) => Input.Pressed && Time.FrameCount != openedAt;
+
     /// <summary>The middle of an element, or of something in the world, on the canvas.</summary>
     /// <param name="offset">In the anchor's own measure.</param>
     public static Vector2 PointOf(SceneObject anchor, Vector2 offset = default) =>

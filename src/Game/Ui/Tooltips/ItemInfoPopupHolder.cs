@@ -10,6 +10,7 @@ public sealed class ItemInfoPopupHolder : AutoPositionPopup
     readonly ItemTile _itemIcon = new() { Size = new(150) };
     readonly Label _itemOwnedAmount = new("POPUP/Owned", Style.Quiet with { Align = SKTextAlign.Left }) { Anchor = Anchor.StretchTop };
     readonly Label _itemDescription = new("", Style.Body with { Size = 34, Align = SKTextAlign.Left }) { Anchor = Anchor.StretchTop };
+    readonly long _openedAt = Time.FrameCount;
 
     ItemInfoPopupHolder()
     {
@@ -86,6 +87,6 @@ public sealed class ItemInfoPopupHolder : AutoPositionPopup
 
     protected override void OnUpdate()
     {
-        if (Input.Pressed) Object.Destroy();
+        if (Bubble.IsTappedAway(_openedAt)) Object.Destroy();
     }
 }

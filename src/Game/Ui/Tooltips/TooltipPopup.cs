@@ -11,6 +11,7 @@ public sealed class TooltipPopup : Component
     readonly Column _popupPanel;
     readonly UiObject _tail = Bubble.Tail();
     readonly Label _title = new("", Style.Heading with { Size = 40 }) { MaxWidth = MostTextWidth }, _description = new("", Style.Body with { Size = 34 }) { MaxWidth = MostTextWidth };
+    readonly long _openedAt = Time.FrameCount;
     SceneObject? _anchor;
     Vector2 _offset;
     TooltipType _type;
@@ -70,7 +71,7 @@ public sealed class TooltipPopup : Component
 
     protected override void OnUpdate()
     {
-        if (Input.Pressed) Object.Destroy();
+        if (Bubble.IsTappedAway(_openedAt)) Object.Destroy();
     }
 
     protected override void OnDestroy()

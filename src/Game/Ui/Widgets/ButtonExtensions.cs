@@ -11,11 +11,8 @@ public static class ButtonExtensions
     /// <summary>A shake of the head.</summary>
     public static Tween DoFailureAnimation(this Button button) => Answer(button, () => Tween.ShakePosition(button, new(10), AnswerTime));
 
-    public static Tween DoClickAnimation(this Button button)
-    {
-        Tween.Kill(button);
-        return new Sequence().Append(Tween.Scale(button, 1.1f, .1f)).Append(Tween.Scale(button, 1, .1f)).Id(button).Link(button);
-    }
+    public static Tween DoClickAnimation(this Button button) =>
+        Answer(button, () => new Sequence().Append(Tween.Scale(button, 1.1f, .1f)).Append(Tween.Scale(button, 1, .1f)).Link(button));
 
     /// <summary>Shows whether a tap will do something: by the button's colour and by the sound of its <see cref="UISound"/>.</summary>
     public static void SetButtonState(this Button button, bool positive, Tone? positiveTone = null, Tone? negativeTone = null)

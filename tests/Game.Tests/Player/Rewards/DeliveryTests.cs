@@ -19,6 +19,19 @@ public sealed class DeliveryTests
     }
 
     [Fact]
+    public void Rewards_arrive_while_the_game_stands_still()
+    {
+        using var stage = new RewardStage();
+        var bar = new Bar();
+        stage.Canvas.Add(new UiObject { Components = [bar, new ResourceReturnUI(ReturnUIType.Currency, ResourceId.Gold)] });
+        new FlyToBarProfile().Delivery([(ResourceId.Gold, 25, new Vector2(500))]);
+        using var pause = Time.Hold(this);
+        stage.Settle(200);
+        Assert.Equal(0, bar.Offsets[^1]);
+        Assert.Null(Scenes.Find<ResourceFlyIcon>());
+    }
+
+    [Fact]
     public void Icons_that_go_with_their_screen_still_count()
     {
         using var stage = new RewardStage();

@@ -5,6 +5,8 @@ public sealed class GameplayPausePopup : PausePopup
 {
     const float ToggleSize = 148;
 
+    bool _isReported;
+
     internal static SceneObject Build()
     {
         var popup = new GameplayPausePopup();
@@ -34,11 +36,17 @@ public sealed class GameplayPausePopup : PausePopup
         // The way home takes a moment, and an advert may come first.
         ((UiObject)Object).Interactable = false;
         SendLeaveGameEvent();
-        Globals.CheckShowInterAdsWhenLeaveGameplay(AdsService.PLACEMENT_INTER_GAMEPLAY_PAUSE, static () => AdditiveSceneLoader.LoadScene("Home", LoadingSceneSettings.Default), levelOffset: 0);
+        Globals.CheckShowInterAdsWhenLeaveGameplay(AdsService.PLACEMENT_INTER_GAMEPLAY_PAUSE, () =>
+        {
+            // Refused, the player may try again.
+            if (!AdditiveSceneLoader.LoadScene("Home", LoadingSceneSettings.Default)) ((UiObject)Object).Interactable = true;
+        }, levelOffset: 0);
     }
 
-    static void SendLeaveGameEvent()
+    void SendLeaveGameEvent()
     {
+        if (_isReported) return;
+        _isReported = true;
         Globals.TrackChunkFail();
         Globals.TrackLevelLeft();
         Globals.ResetChunk();
