@@ -23,6 +23,8 @@ public sealed class Engine : IDisposable
         if (_current is not null) throw new InvalidOperationException("An engine is running already");
         Options = options;
         Platform = options.Platform;
+        var seed = options.Seed ?? Random.Shared.Next();
+        (Random, ViewRandom) = (new(seed), new(~seed));
         Loop = new(Clock);
         _frames = new(Clock);
         _gameTime = new(() => Clock.Now);
@@ -61,7 +63,10 @@ public sealed class Engine : IDisposable
     public ContentRoot Content { get; }
     public PreferenceFile Preferences { get; }
     public AudioMixer Mixer { get; }
-    public Random Random { get; set; } = new();
+    /// <summary>The chance of rules. The same seed and the same steps give the same game.</summary>
+    public Random Random { get; }
+    /// <summary>The chance of what is only seen or heard, so that it can't change a game.</summary>
+    public Random ViewRandom { get; }
     /// <summary>For whatever would hold up a frame. The engine's end waits for it.</summary>
     public BackgroundWork Background { get; } = new();
 

@@ -10,5 +10,7 @@ public sealed record EngineOptions
     public string? SoundCacheFolder { get; init; }
     /// <summary>Takes the art with half its width and height: a quarter of the memory, and as good where a canvas unit is no more than a pixel.</summary>
     public bool HalfArt { get; init; }
+    /// <summary>Where chance begins; null begins somewhere else each time.</summary>
+    public int? Seed { get; init; }
     public IPlatform Platform { get; init; } = new HeadlessPlatform();
 }

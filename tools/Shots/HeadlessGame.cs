@@ -25,7 +25,7 @@ public sealed class HeadlessGame : IDisposable
     {
         if (profile is not null) CopyFolder(profile, _data);
         Log.Written += Note;
-        Engine = new(new() { ContentFolders = ContentFolders.Find(), DataFolder = _data, SoundCacheFolder = Path.Combine(UserFolders.Cache, "sounds"), Platform = Platform }) { Random = new(1) };
+        Engine = new(new() { ContentFolders = ContentFolders.Find(), DataFolder = _data, SoundCacheFolder = Path.Combine(UserFolders.Cache, "sounds"), Seed = 1, Platform = Platform });
         Engine.Clock.RealSource = () => Engine.Clock.UnscaledNow;
         // Far from midnight, when days change.
         var noon = DateTime.Today.AddHours(12);

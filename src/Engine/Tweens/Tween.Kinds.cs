@@ -118,7 +118,7 @@ public abstract partial class Tween
         return new ShapedTween(target, duration, () =>
         {
             rest = get(target);
-            var random = Engine.Current.Random;
+            var random = Engine.Current.ViewRandom;
             var angle = random.NextSingle() * MathF.Tau;
             for (var i = 1; i < jolts.Length - 1; i++)
             {

@@ -95,7 +95,6 @@ public sealed partial class RawDataStorage
             ProjectileFlyRadius = row.ProjectileFlyRadius,
             FloatingTextChannel = row.FloatingTextChannel,
         };
-        skill.InitTime();
         return skill;
     });
 

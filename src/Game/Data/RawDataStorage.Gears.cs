@@ -91,7 +91,7 @@ public sealed partial class RawDataStorage
                 foreach (var gear in gears)
                 {
                     gear.MaxWeightCount = maxCount;
-                    gear.SetWeight(ToWeights(Line("WeightCost").ElementAtOrDefault(id) ?? ""));
+                    gear.WeightData = ToWeights(Line("WeightCost").ElementAtOrDefault(id) ?? "");
                 }
             }
             merges.Add(id, new GearMergeData { Id = id, Gears = gears });
@@ -146,7 +146,7 @@ public sealed partial class RawDataStorage
     }
 
     /// <summary>"merge line:weight,merge line:weight"; a piece without a weight is left out.</summary>
-    List<WeightData> ToWeights(string text)
+    IReadOnlyList<WeightData> ToWeights(string text)
     {
         var weights = new List<WeightData>();
         if (text == "") return weights;
@@ -160,7 +160,7 @@ public sealed partial class RawDataStorage
                 continue;
             }
             if (!int.TryParse(parts[0], CultureInfo.InvariantCulture, out var id)) Tell($"'{piece}' names no merge line");
-            weights.Add(new WeightData { Id = id, Weight = weight });
+            weights.Add(new(id, weight));
         }
         return weights;
     }

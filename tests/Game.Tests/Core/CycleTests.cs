@@ -48,9 +48,9 @@ public class CycleTests
     [Fact]
     public void CountdownsReadAsTheirFeaturesWantThem()
     {
-        Assert.Equal(("01D:01H", "01H:02M:05S"), (_Game.Events.Utils.TimeUtils.FormatTimeSpan(90061), _Game.Events.Utils.TimeUtils.FormatTimeSpan(3725)));
-        Assert.Equal(("00:00:00", "100:00:00"), (_Game.Events.Utils.TimeUtils.FormatTimeSpan000000(-5), _Game.Events.Utils.TimeUtils.FormatTimeSpan000000(360000)));
-        Assert.Equal(("59s", "1h 0m", "1d 1h"), (_KIT.Utils.TimeUtils.FormatSmartTimeText(59), _KIT.Utils.TimeUtils.FormatSmartTimeText(3600), _KIT.Utils.TimeUtils.FormatSmartTimeText(90061)));
-        Assert.Equal("25H 00M ", _KIT.Utils.TimeUtils.FormatSecondAsTime_HHMM(90000));
+        Assert.Equal(("01D:01H", "01H:02M:05S"), (TimeUtils.FormatTimeSpan(90061), TimeUtils.FormatTimeSpan(3725)));
+        Assert.Equal(("00:00:00", "100:00:00"), (TimeUtils.FormatTimeSpan000000(-5), TimeUtils.FormatTimeSpan000000(360000)));
+        Assert.Equal(("59s", "1h 0m", "1d 1h"), (TimeUtils.FormatSmartTimeText(59), TimeUtils.FormatSmartTimeText(3600), TimeUtils.FormatSmartTimeText(90061)));
+        Assert.Equal("25H 00M ", TimeUtils.FormatSecondAsTime_HHMM(90000));
     }
 }

@@ -15,7 +15,7 @@ public sealed class BagCurtain : LoadingCurtain
         (TakesHits, Overhang) = (true, Above);
         (Bar.Size, Bar.Y) = (new(BarWidth, 40), -120);
         StatusText.Y = -190;
-        _thing.Key = Luggage[Rng.Range(0, Luggage.Length)];
+        _thing.Key = Luggage[ViewRng.Range(0, Luggage.Length)];
         foreach (var part in (UiObject[])[_thing, Bar, StatusText]) Add(part);
     }
 

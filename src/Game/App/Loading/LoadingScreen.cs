@@ -105,7 +105,7 @@ public partial class LoadingScreen(LoadingCurtain curtain) : AdditiveSceneLoader
         await DelayBeforeExitFade();
         await DestinationSceneActivation();
         SetStatusText("LOADINGSCREEN/Text_SigningService");
-        SkillData.ClearActiveTimes();
+        Globals.SkillTimeGroups.ClearActiveTimes();
         Assets.ReleaseUnused();
 
         if (DestinationSceneName == Home && !FtueLoading) await LoadHomeUi(done => ShowProgress(Built + (1 - Built) * done));

@@ -75,5 +75,5 @@ static class Jokes
 
     static Tween Squash(SceneObject it, float by) => Tween.PunchScale(it, new Vector2(by, -by), .5f, 6);
 
-    static void Sound(string name, float pitch = 1) => DefaultSoundConfig.PlaySound(name, pitch: pitch * Rng.Range(.95f, 1.05f));
+    static void Sound(string name, float pitch = 1) => DefaultSoundConfig.PlaySound(name, pitch: pitch * ViewRng.Range(.95f, 1.05f));
 }

@@ -60,8 +60,8 @@ sealed class Onlooker : Component
         if (_eyes is null) return;
         while (true)
         {
-            await Frame.Seconds(Rng.Range(1.2f, 4.5f));
-            for (var times = Rng.Range(0f, 1) < .3f ? 2 : 1; times > 0; times--)
+            await Frame.Seconds(ViewRng.Range(1.2f, 4.5f));
+            for (var times = ViewRng.Range(0f, 1) < .3f ? 2 : 1; times > 0; times--)
             {
                 await Tween.Scale(_eyes, new Vector2(1.06f, .12f), .06f);
                 await Tween.Scale(_eyes, Vector2.One, .1f);
@@ -73,11 +73,11 @@ sealed class Onlooker : Component
     {
         while (true)
         {
-            await Frame.Seconds(Rng.Range(2.5f, 8));
-            for (var hops = (int)Rng.Range(1, 3.99f); hops > 0; hops--)
+            await Frame.Seconds(ViewRng.Range(2.5f, 8));
+            for (var hops = (int)ViewRng.Range(1, 3.99f); hops > 0; hops--)
             {
-                Hop(_height * Rng.Range(.12f, .22f));
-                await Frame.Seconds(Rng.Range(.42f, .55f));
+                Hop(_height * ViewRng.Range(.12f, .22f));
+                await Frame.Seconds(ViewRng.Range(.42f, .55f));
             }
         }
     }

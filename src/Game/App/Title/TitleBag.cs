@@ -51,7 +51,7 @@ sealed class TitleBag : UiObject, IPressHandler
 
     void IPressHandler.OnPress(Pointer pointer)
     {
-        DefaultSoundConfig.PlaySound("Sound_Gear_Place_Cloth", pitch: Rng.Range(.8f, .9f));
+        DefaultSoundConfig.PlaySound("Sound_Gear_Place_Cloth", pitch: ViewRng.Range(.8f, .9f));
         Gulp();
     }
 

@@ -37,7 +37,7 @@ sealed class TitleLogo : UiObject
             var (letter, number) = (_letters[i], i);
             letter.Y = DropHeight;
             // Not quite in step: hands are not.
-            letter.Motion = Tween.MoveY(letter, 0, DropTime).Ease(Ease.InQuad).Delay(delay + i * Between / haste + Rng.Range(0, .03f)).OnDone(() => Land(letter, number));
+            letter.Motion = Tween.MoveY(letter, 0, DropTime).Ease(Ease.InQuad).Delay(delay + i * Between / haste + ViewRng.Range(0, .03f)).OnDone(() => Land(letter, number));
         }
         Tween.Call(delay + Letters * Between / haste + DropTime + .55f, Slip).Link(this);
     }

@@ -56,7 +56,7 @@ public sealed class TitleScenery : Group, IPressHandler
     public async Task PackUp()
     {
         _tansy.Require<WavingTansy>().Cheer();
-        await Task.WhenAll(_far.Where(thing => thing.IsInTheAir).Select(thing => Swallow(thing, Rng.Range(0, .5f))));
+        await Task.WhenAll(_far.Where(thing => thing.IsInTheAir).Select(thing => Swallow(thing, ViewRng.Range(0, .5f))));
     }
 
     /// <summary>What fell into the Bag has escaped and comes back on the wind.</summary>
@@ -100,13 +100,13 @@ public sealed class TitleScenery : Group, IPressHandler
 
     static void Arrive(IEnumerable<LostThing> things, float from, float to)
     {
-        foreach (var thing in things) thing.Arrive(Rng.Range(from, to));
+        foreach (var thing in things) thing.Arrive(ViewRng.Range(from, to));
     }
 
     async Task Swallow(LostThing thing, float delay)
     {
         await thing.Fall(delay);
-        DefaultSoundConfig.PlaySound("Sound_Gear_Land", pitch: Rng.Range(.9f, 1.3f), volume: .7f);
+        DefaultSoundConfig.PlaySound("Sound_Gear_Land", pitch: ViewRng.Range(.9f, 1.3f), volume: .7f);
         _bag.Gulp();
     }
 
@@ -118,11 +118,11 @@ public sealed class TitleScenery : Group, IPressHandler
             var scenery = (TitleScenery)Object;
             while (true)
             {
-                await Frame.Seconds(Rng.Range(5f, 9f));
-                var thing = scenery._far[Rng.Range(0, scenery._far.Length)];
+                await Frame.Seconds(ViewRng.Range(5f, 9f));
+                var thing = scenery._far[ViewRng.Range(0, scenery._far.Length)];
                 if (!thing.IsInTheAir || !thing.IsActive) continue;
                 await scenery.Swallow(thing, 0);
-                await Frame.Seconds(Rng.Range(1f, 2.5f));
+                await Frame.Seconds(ViewRng.Range(1f, 2.5f));
                 if (thing.HasFallen) thing.Arrive(0);
             }
         });

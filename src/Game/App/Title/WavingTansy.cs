@@ -66,7 +66,7 @@ sealed class WavingTansy : Component
         var breath = (float)Math.Sin(t * 2.2);
         var wave = Wave((float)(t - _boutFrom));
         var look = _parallax.View;
-        if (t > _boutFrom + BoutLength + 2.2) _boutFrom = t + Rng.Range(0f, 1.6f);
+        if (t > _boutFrom + BoutLength + 2.2) _boutFrom = t + ViewRng.Range(0f, 1.6f);
 
         _body.Object.Scale = new(1 - .006f * breath, 1 + .011f * breath);
         _head.Shift = new Vector2(.05f * look.X + .02f * (float)Math.Sin(t * .83), .02f * (float)Math.Sin(t * 2.2 - .6));
@@ -99,17 +99,17 @@ sealed class WavingTansy : Component
     {
         while (true)
         {
-            await Frame.Seconds(Rng.Range(4f, 7f));
+            await Frame.Seconds(ViewRng.Range(4f, 7f));
             Open(true);
-            _ = Tween.Rotate(_head.Object, Rng.Range(0, 2) == 0 ? 5 : -4, .35f).Ease(Ease.OutBack);
-            for (var blinks = Rng.Range(1, 3); blinks > 0; blinks--)
+            _ = Tween.Rotate(_head.Object, ViewRng.Range(0, 2) == 0 ? 5 : -4, .35f).Ease(Ease.OutBack);
+            for (var blinks = ViewRng.Range(1, 3); blinks > 0; blinks--)
             {
-                await Frame.Seconds(Rng.Range(.7f, 1.4f));
+                await Frame.Seconds(ViewRng.Range(.7f, 1.4f));
                 Open(false);
                 await Frame.Seconds(.11f);
                 Open(true);
             }
-            await Frame.Seconds(Rng.Range(.5f, 1f));
+            await Frame.Seconds(ViewRng.Range(.5f, 1f));
             _ = Tween.Rotate(_head.Object, 0, .25f);
             Open(false);
         }

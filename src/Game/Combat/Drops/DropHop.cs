@@ -12,8 +12,8 @@ public sealed record DropHop
 
     public void Play(SceneObject target)
     {
-        Tween.MoveX(target, target.X + Rng.Range(randomXRange.X, randomXRange.Y), moveXDuration).Ease(moveXEase).Id(IdOf(target));
-        Tween.MoveY(target, target.Y + Rng.Range(randomYRange.X, randomYRange.Y), moveYDuration).Ease(moveYEase).Id(IdOf(target));
+        Tween.MoveX(target, target.X + ViewRng.Range(randomXRange.X, randomXRange.Y), moveXDuration).Ease(moveXEase).Id(IdOf(target));
+        Tween.MoveY(target, target.Y + ViewRng.Range(randomYRange.X, randomYRange.Y), moveYDuration).Ease(moveYEase).Id(IdOf(target));
     }
 
     /// <summary>Where it is just now.</summary>

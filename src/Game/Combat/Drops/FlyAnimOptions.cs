@@ -10,7 +10,7 @@ public readonly record struct FlyAnimOptions(Vector2 randomSpeed, EaseOrAnimatio
     /// <summary>Arrives also if somebody wrote a speed of 0: a wave waits for it.</summary>
     public Tween Fly(SceneObject target, Vector2 destination)
     {
-        var speed = Math.Max(SlowestSpeed, Rng.Range(randomSpeed.X, randomSpeed.Y));
+        var speed = Math.Max(SlowestSpeed, ViewRng.Range(randomSpeed.X, randomSpeed.Y));
         return Tween.MoveWorld(target, destination, Vector2.Distance(target.WorldPosition, destination) / speed).SetEase(flyEase);
     }
 }

@@ -97,7 +97,7 @@ public sealed class GoldCoinFx : Component
         Tween Jump(float until, float sixths) =>
             Tween.Jump(Object, start + way * until / 6, options.jumpPower * sixths / 6, 1, options.jumpDuration * sixths / 6).Ease(options.jumpEase);
 
-        static float Draw(Vector2 range) => Rng.Range(range.X, range.Y);
+        static float Draw(Vector2 range) => ViewRng.Range(range.X, range.Y);
     }
 
     void OnEnd()

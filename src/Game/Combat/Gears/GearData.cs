@@ -32,9 +32,7 @@ public partial class GearData
     /// <summary>How many owned gears of the line count for its weights.</summary>
     public int MaxWeightCount { get; internal set; }
     /// <summary>What owning this gear adds to the chances of merge lines in the gear chest.</summary>
-    public List<WeightData> WeightData { get; private set; } = [];
-    /// <summary>The weights as the table has them.</summary>
-    public List<WeightData> OriginalWeightData { get; private set; } = [];
+    public IReadOnlyList<WeightData> WeightData { get; internal set; } = [];
 
     public int SpawnTime { get; init; }
     public bool ShowInAdReward { get; init; }
@@ -88,10 +86,4 @@ public partial class GearData
 
     /// <summary>Puts the merge level into a text that names it.</summary>
     public string FormatStringWithData(string text) => text.Replace("[gear_level]", MergeLevel.ToString(CultureInfo.InvariantCulture));
-
-    public void SetWeight(List<WeightData> weights)
-    {
-        OriginalWeightData = weights;
-        WeightData = weights;
-    }
 }

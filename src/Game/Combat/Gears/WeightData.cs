@@ -1,10 +1,7 @@
 namespace Game;
 
 /// <summary>Every owned gear with this entry raises the chances of the merge line <see cref="Id"/> by <see cref="Weight"/>.</summary>
-public class WeightData : IHasWeight<int>
+public sealed record WeightData(int Id, float Weight) : IHasWeight<int>
 {
-    public int Id { get; init; }
-    public float Weight { get; set; }
-
     int IHasWeight<int>.Value => Id;
 }

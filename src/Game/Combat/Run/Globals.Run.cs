@@ -50,6 +50,9 @@ public static partial class Globals
     /// <summary>Skills that monsters have on top of their own.</summary>
     public static IReadOnlyDictionary<Team, List<SkillData>> MonsterBuffs { get; } = new Dictionary<Team, List<SkillData>> { [Team.TeamA] = [], [Team.TeamB] = [] };
 
+    /// <summary>Every scene begins without pauses.</summary>
+    public static SkillTimeGroups SkillTimeGroups { get; } = new();
+
     // For a moment, or for testers.
     /// <summary>Passive skills don't give their resources a second time.</summary>
     public static bool IgnoreResourceGainInstant { get; set; }
@@ -115,6 +118,7 @@ public static partial class Globals
         (Campaign, EventDungeonCampaign, IsEventDungeonCampaign, EventDungeonLevel, Wave) = (null, null, false, 0, 0);
         (OnNextWave, NewGearThisWave, MaxCombatSpeedLevel) = (new(), [], new(1, 0));
         ClearAllBuff();
+        SkillTimeGroups.ClearActiveTimes();
         IgnoreResourceGainInstant = FreeNewSlotUnlock = IgnoreTraitShop = IgnoreGearChest = IgnoreGearChestRestock = false;
         AutoNextWaveIfDefeated = ResetShieldNextWave = ShouldShowStrongerRecommendPopup = false;
         OverrideTakeAllBuffCost = null;

@@ -3,11 +3,6 @@ namespace Game.Combat.SkillSystem;
 /// <summary>A skill of the skill table: the recipe from which live skills are made. Never changes.</summary>
 public partial class SkillData
 {
-    // When the next skill of each group may cast by itself, in game time.
-    static readonly Dictionary<int, double> TimeGroups = [];
-
-    static SkillData() => Engine.Changed += TimeGroups.Clear;
-
     public int Id { get; init; }
     public string Description { get; init; } = "";
     public string Icon { get; init; } = "";
@@ -17,7 +12,7 @@ public partial class SkillData
     public float InitialDelay { get; init; }
     public float Cooldown { get; init; }
     public float MinCooldown { get; init; }
-    /// <summary>Above 0: the skills of the group share their pauses.</summary>
+    /// <summary>Above 0: the skills of the group share their pauses, see <see cref="SkillTimeGroups"/>.</summary>
     public int TimeGroupId { get; init; }
     /// <summary>The shortest (x) and the longest (y) pause of the time group.</summary>
     public Vector2 TimeBetweenInGroup { get; init; }
@@ -116,23 +111,6 @@ public partial class SkillData
     public string LocalizedSynercyText => Texts.Get(SynercyText);
     public string LocalizedDisplaySkillName => Texts.Get(DisplaySkillName);
     public string LocalizedDisplaySkillDescription => Texts.Get(DisplaySkillDescription);
-
-    /// <summary>Every scene begins with no pauses.</summary>
-    public static void ClearActiveTimes() => TimeGroups.Clear();
-
-    public void InitTime()
-    {
-        if (TimeGroupId > 0) TimeGroups[TimeGroupId] = 0;
-    }
-
-    /// <summary>Game time before which the skill must not cast by itself.</summary>
-    public double GetNextTimeCanActive() => TimeGroupId > 0 ? TimeGroups.GetValueOrDefault(TimeGroupId) : 0;
-
-    /// <summary>After a cast by itself: the whole group pauses.</summary>
-    public void SetNextTimeCanActive()
-    {
-        if (TimeGroupId > 0) TimeGroups[TimeGroupId] = Time.Now + Rng.Range(TimeBetweenInGroup.X, TimeBetweenInGroup.Y);
-    }
 
     public bool IsMelee() => ProjectileBehaviour.Contains("Melee", StringComparison.Ordinal);
 

@@ -10,7 +10,7 @@ public sealed class DamageFloatingTextPosition
     public Tween? Animate(SceneObject? target)
     {
         if (target is null) return null;
-        var by = new Vector2(Rng.Range(_postionByMin.X, _postionByMax.X), Rng.Range(_postionByMin.Y, _postionByMax.Y));
+        var by = new Vector2(ViewRng.Range(_postionByMin.X, _postionByMax.X), ViewRng.Range(_postionByMin.Y, _postionByMax.Y));
         return Tween.Move(target, target.Position + by, _duration).SetEase(_easeCurve);
     }
 }

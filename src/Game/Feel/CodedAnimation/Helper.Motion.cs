@@ -12,8 +12,8 @@ public static partial class Helper
     public static Tween DOThrow(SceneObject transform, Vector2 end, Vector2 randomX, Vector2 peekHeight, float speed, float minDuration)
     {
         var start = transform.WorldPosition;
-        end.X += Rng.Range(randomX.X, randomX.Y);
-        var peak = Rng.Range(peekHeight.X, peekHeight.Y);
+        end.X += ViewRng.Range(randomX.X, randomX.Y);
+        var peak = ViewRng.Range(peekHeight.X, peekHeight.Y);
         var way = 2 * peak + MathF.Abs(end.X - start.X) + MathF.Abs(end.Y - start.Y);
         return Drive(transform, MathF.Max(minDuration, way / speed), t => transform.WorldPosition = Parabola(start, end, peak, t));
     }

@@ -13,7 +13,7 @@ public sealed class MoveRotateScaleAnimation
 
     public Sequence Animate(SceneObject positionTarget, SceneObject rotateTarget, SceneObject scaleTarget, float positionScale = 1)
     {
-        var by = new Vector2(Rng.Range(_positionByMin.X, _positionByMax.X), Rng.Range(_positionByMin.Y, _positionByMax.Y)) * positionScale;
+        var by = new Vector2(ViewRng.Range(_positionByMin.X, _positionByMax.X), ViewRng.Range(_positionByMin.Y, _positionByMax.Y)) * positionScale;
         return new Sequence()
             .Append(Tween.MoveWorld(positionTarget, by, _positionDuration).Relative().Delay(_postionDelay).SetEase(_positionEase))
             .Join(Tween.Rotate(rotateTarget, _rotateTo, _rotateDuration).Relative().Delay(_rotateDelay).SetEase(_rotateEase))

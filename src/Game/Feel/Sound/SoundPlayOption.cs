@@ -7,5 +7,5 @@ public sealed class SoundPlayOption
     public float[] RandomPitch { get; init; } = [1, 1];
     public SoundOptions PlayOptions { get; init; } = SoundOptions.Default;
 
-    public SoundOptions GetOption() => RandomPitch is [1, 1] ? PlayOptions : PlayOptions with { Pitch = Rng.Range(RandomPitch[0], RandomPitch[1]) };
+    public SoundOptions GetOption() => RandomPitch is [1, 1] ? PlayOptions : PlayOptions with { Pitch = ViewRng.Range(RandomPitch[0], RandomPitch[1]) };
 }

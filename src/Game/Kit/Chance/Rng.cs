@@ -1,6 +1,9 @@
 namespace Game;
 
-/// <summary>The one source of chance: the engine's, unless a test puts in its own.</summary>
+/// <summary>
+/// The chance of the rules: the engine's, unless a test puts in its own. The same seed and the same steps give the same
+/// run, so whatever is only seen or heard draws from <see cref="ViewRng"/>.
+/// </summary>
 public static class Rng
 {
     // As many steps as a float can tell apart between 0 and 1.

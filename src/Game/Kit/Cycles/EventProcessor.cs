@@ -15,7 +15,7 @@ public sealed class EventProcessor(EventConfig[] configs, IEventRepository repos
     public void ProcessCycleEvent(string eventId, Action<CycleLifeSnapshot>? onInitPayload)
     {
         if (!TryGetSnapshot(eventId, out var snapshot)) return;
-        var now = Utils.TimeUtils.ToUnix(GetNow(eventId));
+        var now = TimeUtils.ToUnix(GetNow(eventId));
         if (!TryGetCycle(eventId, out var current) || (snapshot.hasJoined && snapshot.cycleEndUtc >= now))
         {
             Log.Info($"[EventProcessor] Event running <color=green>{eventId}</color> [joined={snapshot.hasJoined}, start={snapshot.cycleStartUtc}, end={snapshot.cycleEndUtc}, delta={snapshot.cycleEndUtc - now}]");
@@ -34,10 +34,10 @@ public sealed class EventProcessor(EventConfig[] configs, IEventRepository repos
     {
         cycle = default;
         if (GetConfig(eventId) is { } config
-            && config.cycleDefinition!.TryGetCycle(eventId, config.cycleParseTime, Utils.TimeUtils.ToUnix(GetNow(eventId)), out cycle.seasonId, out cycle.cycleStartUtc, out cycle.cycleEndUtc)) return true;
+            && config.cycleDefinition!.TryGetCycle(eventId, config.cycleParseTime, TimeUtils.ToUnix(GetNow(eventId)), out cycle.seasonId, out cycle.cycleStartUtc, out cycle.cycleEndUtc)) return true;
         cycle = default;
         return false;
     }
 
-    static string Dates(CycleLifeSnapshot cycle) => $"start={Utils.TimeUtils.FromUnix(cycle.cycleStartUtc)}, end={Utils.TimeUtils.FromUnix(cycle.cycleEndUtc)}";
+    static string Dates(CycleLifeSnapshot cycle) => $"start={TimeUtils.FromUnix(cycle.cycleStartUtc)}, end={TimeUtils.FromUnix(cycle.cycleEndUtc)}";
 }

@@ -3,19 +3,15 @@ namespace _KIT.Utils;
 /// <summary>Edits of lists and arrays. "ref" means that the caller's variable is replaced.</summary>
 public static class CollectionUtils
 {
-    public static void Shuffle<T>(ref List<T> list)
-    {
-        if (list.Count < 2) return;
-        var random = new Random();
-        for (var n = list.Count; n >= 2; n--)
-        {
-            var k = random.Next(n);
-            (list[k], list[n - 1]) = (list[n - 1], list[k]);
-        }
-    }
+    public static void Shuffle<T>(ref List<T> list) => list.Shuffle();
 
-    public static void Shuffle<TKey, TValue>(ref Dictionary<TKey, TValue> dictionary) where TKey : notnull =>
-        dictionary = dictionary.OrderBy(_ => Guid.NewGuid()).ToDictionary(pair => pair.Key, pair => pair.Value);
+    /// <summary>Whoever walks through it meets its entries in a new order.</summary>
+    public static void Shuffle<TKey, TValue>(ref Dictionary<TKey, TValue> dictionary) where TKey : notnull
+    {
+        var entries = dictionary.ToList();
+        entries.Shuffle();
+        dictionary = new(entries);
+    }
 
     /// <summary>Fills the gap with the last element: quick, but the order is not kept.</summary>
     public static void RemoveAtFast<T>(this List<T> list, int index)

@@ -104,7 +104,7 @@ public sealed class ResourceFlyIcon : Component
         OnFlyCompletedEvent?.Invoke();
     }
 
-    float Scatter() => Rng.Range(_randomPosition.X, _randomPosition.Y);
+    float Scatter() => ViewRng.Range(_randomPosition.X, _randomPosition.Y);
 
     static void Play(SoundClip? clip, SoundPlayOption option)
     {

@@ -34,5 +34,5 @@ public class ChainPackData
     /// <summary>In seconds; below 0 when it is over.</summary>
     public long RemainDuration() => endEventUnixTime == 0 ? long.MaxValue : endEventUnixTime - UnixNow;
 
-    static long UnixNow => _Game.Events.Utils.TimeUtils.ToUnix(NetworkTime.TimeNow);
+    static long UnixNow => TimeUtils.ToUnix(NetworkTime.TimeNow);
 }

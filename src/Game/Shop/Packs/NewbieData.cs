@@ -53,5 +53,5 @@ public class NewbieData(int groupId, int duration, long unlockUnixTime)
     /// <summary>In seconds; below 0 when it is over.</summary>
     public int RemainDuration() => duration == 0 ? int.MaxValue : (int)(unlockUnixTime + (long)duration * Day - UnixNow);
 
-    static long UnixNow => _Game.Events.Utils.TimeUtils.ToUnix(NetworkTime.TimeNow);
+    static long UnixNow => TimeUtils.ToUnix(NetworkTime.TimeNow);
 }

@@ -59,7 +59,7 @@ public partial class PlayerInfo
     public void NewbieUnlockGroup(int groupId, int duration)
     {
         if (IsNewbieUnlocked(groupId)) return;
-        PlayerNewbieEventData.List.Add(new(groupId, duration, _Game.Events.Utils.TimeUtils.ToUnix(NetworkTime.TimeNow)));
+        PlayerNewbieEventData.List.Add(new(groupId, duration, TimeUtils.ToUnix(NetworkTime.TimeNow)));
         SaveNewbie();
     }
 
