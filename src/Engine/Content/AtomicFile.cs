@@ -9,12 +9,16 @@ public static class AtomicFile
     public static void WriteThrough(string aside, string path, ReadOnlySpan<byte> bytes)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        using (var file = new FileStream(aside, FileMode.Create, FileAccess.Write, FileShare.None))
-        {
-            file.Write(bytes);
-            file.Flush(flushToDisk: true);
-        }
+        WriteToDisk(aside, bytes);
         File.Move(aside, path, overwrite: true);
+    }
+
+    /// <summary>The plain first half, for whoever gives several files their places together: when it returns, the disk has the bytes.</summary>
+    public static void WriteToDisk(string path, ReadOnlySpan<byte> bytes)
+    {
+        using var file = new FileStream(path, FileMode.Create, FileAccess.Write, FileShare.None);
+        file.Write(bytes);
+        file.Flush(flushToDisk: true);
     }
 
     /// <summary>Moves an unreadable file out of the way, so that nothing overwrites what may still be rescued.</summary>

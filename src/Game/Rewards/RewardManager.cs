@@ -68,7 +68,7 @@ public sealed class RewardManager : Singleton<RewardManager>
     {
         if (!_initialized) return;
         if (_currentState == State.Waiting && _queue.TryDequeue(out var next)) Begin(next);
-        else if (_currentState == State.Rewarding && _opening!.IsOpen) Complete(_currentReward!, _opening);
+        else if (_currentState == State.Rewarding && _opening!.IsOpen) TryComplete(_currentReward!, _opening);
     }
 
     void OnSceneShown()
@@ -90,8 +90,19 @@ public sealed class RewardManager : Singleton<RewardManager>
 
     void Begin(RewardData list)
     {
-        (_currentState, _currentReward, _opening) = (State.Rewarding, list, new());
+        (_currentState, _currentReward, _opening, _rewards) = (State.Rewarding, list, new(), []);
         _opening.Open(list.Items);
+    }
+
+    void TryComplete(RewardData list, RewardOpening opening)
+    {
+        try { Complete(list, opening); }
+        catch (Exception error)
+        {
+            // Whoever waits for this list, and all behind it, must go on.
+            Log.Error(error, $"Rewards from {list.Placement}");
+            NextCycle();
+        }
     }
 
     void Complete(RewardData list, RewardOpening opening)

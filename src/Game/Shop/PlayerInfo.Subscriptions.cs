@@ -69,7 +69,7 @@ public partial class PlayerInfo
             subscription.DurationInMinutes = duration.TotalMinutes;
         }
         SavePlayerData();
-        OnSubscribedEvent?.Invoke(subscriptionId, TimeSpan.FromMinutes(subscription.DurationInMinutes));
+        OnSubscribedEvent?.Invoke(subscriptionId, subscription.Duration);
     }
 
     public SubscriptionData? GetSubscriptionData(int subscriptionId) => PlayerData.Subscriptions.Find(subscription => subscription.Id == subscriptionId);
@@ -81,7 +81,7 @@ public partial class PlayerInfo
 
     /// <summary>Zero when it has ended.</summary>
     public TimeSpan GetSubcriptionRemainDuration(SubscriptionData subscription) =>
-        NeverNegative(TimeSpan.FromMinutes(subscription.DurationInMinutes) - GetSubscriptionPassedTime(subscription));
+        NeverNegative(subscription.Duration - GetSubscriptionPassedTime(subscription));
 
     public TimeSpan GetSubscriptionPassedTime(SubscriptionData subscription) => GetTimePassedSince(subscription.LatestSubscriptionTime);
 

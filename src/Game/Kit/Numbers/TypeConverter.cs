@@ -5,6 +5,8 @@ namespace Game.Tools;
 /// </summary>
 public static class TypeConverter
 {
+    static readonly long FirstEpoch = ConvertDateTimeToEpoch(new(1000, 1, 1)), LastEpoch = ConvertDateTimeToEpoch(new(9000, 1, 1));
+
     public static int ToInt(string? text, int ifNullOrEmpty) => string.IsNullOrEmpty(text) ? ifNullOrEmpty : ParseInt(text);
     public static float ToFloat(string? text, float ifNullOrEmpty) => string.IsNullOrEmpty(text) ? ifNullOrEmpty : ParseFloat(text);
     public static bool ToBool(string? text, bool ifNullOrEmpty) => string.IsNullOrEmpty(text) ? ifNullOrEmpty : text.Equals("true", StringComparison.OrdinalIgnoreCase);
@@ -31,7 +33,8 @@ public static class TypeConverter
     public static float ParseFloat(string text) =>
         float.TryParse(text, NumberStyles.Float | NumberStyles.AllowThousands, CultureInfo.InvariantCulture, out var value) ? value : throw new FormatException($"'{text}' is not a number");
 
-    public static DateTime ConvertEpochToDateTime(long epoch) => DateTime.UnixEpoch.AddTicks(epoch * TimeSpan.TicksPerSecond);
+    /// <summary>A damaged file may name any number: beyond all calendars it is the first or last time that still leaves room for calculating.</summary>
+    public static DateTime ConvertEpochToDateTime(long epoch) => DateTime.UnixEpoch.AddTicks(Math.Clamp(epoch, FirstEpoch, LastEpoch) * TimeSpan.TicksPerSecond);
 
     /// <summary>Counts the clock's own reading, whatever zone it is in: stored times are local, and days begin at local midnight.</summary>
     public static long ConvertDateTimeToEpoch(DateTime dateTime) => (dateTime.Ticks - DateTime.UnixEpoch.Ticks) / TimeSpan.TicksPerSecond;

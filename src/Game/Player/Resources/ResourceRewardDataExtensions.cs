@@ -44,7 +44,7 @@ public static class ResourceRewardDataExtensions
     public static void StackSameId(this List<ResourceRewardData> rewards)
     {
         var stacked = rewards.GroupBy(reward => reward.Id)
-            .Select(same => new ResourceRewardData(same.Key, same.Sum(reward => reward.Value), same.Any(reward => reward.IsUp))).ToList();
+            .Select(same => new ResourceRewardData(same.Key, (int)Math.Clamp(same.Sum(reward => (long)reward.Value), int.MinValue, int.MaxValue), same.Any(reward => reward.IsUp))).ToList();
         rewards.Clear();
         rewards.AddRange(stacked);
     }

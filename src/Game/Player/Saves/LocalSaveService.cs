@@ -1,91 +1,129 @@
 namespace Game;
 
 /// <summary>
-/// Writes and reads the files of the records. A new file is written aside and then takes the old one's place, so a kill
-/// at any moment leaves a whole record. Lives on the game's thread; only the encryption and the disk are left to others.
+/// Writes and reads the files of the records. What is saved together counts whole or not at all: new files are written
+/// into a folder of their own, whose renaming is the moment in which all of them count; then each takes the old one's
+/// place. A kill in between is made good by the next start. Lives on the game's thread; only the encryption and the disk
+/// are left to others.
 /// </summary>
 public class LocalSaveService(string folder, SaveSettings settings)
 {
     public const string Record = ".dat";
+    // Earlier versions wrote each record aside by itself.
     const string Aside = ".tmp";
+    const string Unfinished = "Unfinished", Finished = "Finished";
 
     static Task? _warmUp;
 
     readonly SaveLoadManagerMethodJsonEncrypted _encrypter = new(settings);
-    readonly HashSet<string> _inProgress = [];
-    Task _lastWrite = Task.CompletedTask;
-
-    public bool IsInProgress(string fileName) => _inProgress.Contains(fileName);
-    public bool IsCompleteAll() => _inProgress.Count == 0;
 
     /// <summary>Prepares the process's first save, in the background.</summary>
     public void WarmUp(IEnumerable<Type> types) => Frame.Run(() => _warmUp ??= Engine.Current.Background.Run(() => _encrypter.WarmUp(types)));
 
-    /// <summary>The record is written as it is now, whatever happens to it meanwhile. One write of a name at a time.</summary>
-    /// <returns>False when it failed; the old file is still there then.</returns>
-    public async Task<bool> SaveObjectAsyn(string fileName, object saveData)
+    /// <summary>The records are written as they are now, whatever happens to them meanwhile. One call at a time.</summary>
+    /// <exception cref="Exception">Not all of it is in place. What was there before is, or all of the new, so the same or newer records must be saved again.</exception>
+    public Task SaveObjectsAsyn(IEnumerable<SaveOrder> orders)
     {
-        if (!_inProgress.Add(fileName)) throw new InvalidOperationException($"{fileName} is still being written");
-        try
-        {
-            var (aside, record) = (PathOf(fileName + Aside), PathOf(fileName + Record));
-            var content = _encrypter.Serialize(saveData);
-            // One after another: a thread for each would cost the frame more than the records themselves.
-            await (_lastWrite = _lastWrite.ContinueWith(
-                _ => AtomicFile.WriteThrough(aside, record, _encrypter.Encrypt(content)), Engine.Current.Background));
-            return true;
-        }
-        catch (Exception error)
-        {
-            Log.Error($"[LOCALSAVE] '{fileName}' couldn't be written: {error.Message}");
-            return false;
-        }
-        finally
-        {
-            _inProgress.Remove(fileName);
-        }
+        var files = orders.Select(order => (Name: order.FileName + Record, Content: _encrypter.Serialize(order.ObjectToSave))).ToList();
+        return Engine.Current.Background.Run(() => Write(files));
+    }
+
+    /// <summary>Puts in place what a kill has left between the two steps of a save. Comes before the first record is loaded.</summary>
+    public void FinishLastSave()
+    {
+        try { MoveIntoPlace(); }
+        // The records can be read where they are, and the next save tries again.
+        catch (Exception error) when (IsDiskFault(error)) { Log.Warning($"[LOCALSAVE] The last save can't be put in place yet: {error.Message}"); }
     }
 
     /// <summary>A record that can't be read costs only itself: its file is set aside and a new record takes its place.</summary>
     public object LoadObject(string fileName, Type type) =>
-        TryRecoverFromTemp(fileName, type) ?? LoadRecord(fileName, type) ?? Activator.CreateInstance(type)!;
+        ReadAside(PathOf(Finished, fileName + Record), type, out _) ?? TryRecoverFromTemp(fileName, type) ?? LoadRecord(fileName, type) ?? Activator.CreateInstance(type)!;
 
-    // A kill between the two steps of a write leaves the newest record aside.
+    void Write(List<(string Name, byte[] Content)> files)
+    {
+        MoveIntoPlace();
+        var unfinished = PathOf(Unfinished);
+        try
+        {
+            Directory.CreateDirectory(unfinished);
+            foreach (var (name, content) in files) AtomicFile.WriteToDisk(Path.Combine(unfinished, name), _encrypter.Encrypt(content));
+            Directory.Move(unfinished, PathOf(Finished));
+        }
+        catch
+        {
+            // A full disk needs the room.
+            DropUnfinished();
+            throw;
+        }
+        MoveIntoPlace();
+    }
+
+    void MoveIntoPlace()
+    {
+        DropUnfinished();
+        var finished = PathOf(Finished);
+        if (!Directory.Exists(finished)) return;
+        foreach (var file in Directory.GetFiles(finished))
+        {
+            // It is older, and would win at the next start.
+            File.Delete(PathOf(Path.ChangeExtension(Path.GetFileName(file), Aside)));
+            File.Move(file, PathOf(Path.GetFileName(file)), overwrite: true);
+        }
+        Directory.Delete(finished);
+    }
+
+    void DropUnfinished()
+    {
+        if (Directory.Exists(PathOf(Unfinished))) Directory.Delete(PathOf(Unfinished), recursive: true);
+    }
+
     object? TryRecoverFromTemp(string fileName, Type type)
     {
         var aside = PathOf(fileName + Aside);
         if (!File.Exists(aside)) return null;
-        if (Read(fileName + Aside, type, out var fault) is { } record)
+        var record = ReadAside(aside, type, out var fault);
+        try
         {
-            File.Move(aside, PathOf(fileName + Record), overwrite: true);
-            Log.Info($"[LOCALSAVE] Recovered temp save for: {fileName}");
-            return record;
+            if (record is null)
+            {
+                Log.Warning($"[LOCALSAVE] Temp file for '{fileName}' is empty/corrupt, discarding. ({fault})");
+                File.Delete(aside);
+            }
+            else
+            {
+                File.Move(aside, PathOf(fileName + Record), overwrite: true);
+                Log.Info($"[LOCALSAVE] Recovered temp save for: {fileName}");
+            }
         }
-        Log.Warning(fault is null
-            ? $"[LOCALSAVE] Temp file for '{fileName}' is empty/corrupt, discarding."
-            : $"[LOCALSAVE] Temp file for '{fileName}' is corrupt, discarding. ({fault})");
-        try { File.Delete(aside); }
-        // The next write replaces it.
+        // The next save replaces it.
         catch (Exception error) when (IsDiskFault(error)) { Log.Warning($"[LOCALSAVE] {error.Message}"); }
-        return null;
+        return record;
     }
 
     object? LoadRecord(string fileName, Type type)
     {
         var file = PathOf(fileName + Record);
         if (!File.Exists(file)) return null;
-        if (Read(fileName + Record, type, out var fault) is { } record) return record;
+        if (Read(() => SaveLoadManager.Load(type, fileName + Record, folder), out var fault) is { } record) return record;
         Log.Error($"[LOCALSAVE] {file} is damaged and lies at {AtomicFile.SetAside(file)} now. {fault}");
         return null;
     }
 
+    // A file that was cut off is nothing to worry about here.
+    object? ReadAside(string path, Type type, out string? fault)
+    {
+        fault = null;
+        return File.Exists(path) ? Read(() => _encrypter.Deserialize(type, File.ReadAllBytes(path)), out fault) : null;
+    }
+
     // A disk that fails is no damaged record: its error ends the load, and nothing is overwritten.
-    object? Read(string fileName, Type type, out string? fault)
+    static object? Read(Func<object?> read, out string? fault)
     {
         fault = null;
         try
         {
-            return SaveLoadManager.Load(type, fileName, folder);
+            return read();
         }
         catch (Exception error) when (!IsDiskFault(error))
         {
@@ -95,5 +133,5 @@ public class LocalSaveService(string folder, SaveSettings settings)
     }
 
     static bool IsDiskFault(Exception error) => error is IOException or UnauthorizedAccessException;
-    string PathOf(string fileName) => SaveLoadManager.DetermineSavePath(folder) + fileName;
+    string PathOf(params ReadOnlySpan<string> names) => SaveLoadManager.DetermineSavePath(folder) + Path.Combine(names);
 }

@@ -15,13 +15,15 @@ public class SaveLoadManagerMethodJson : ISaveLoadManagerMethod
     static readonly UTF8Encoding WithoutMark = new(encoderShouldEmitUTF8Identifier: false);
 
     // A file never says which types are made from it, nor points to other parts of itself.
-    static readonly JsonSerializer Serializer = JsonSerializer.Create(new()
+    static readonly JsonSerializerSettings Settings = new()
     {
         ContractResolver = new PrivateResolver(),
         TypeNameHandling = TypeNameHandling.None,
         MetadataPropertyHandling = MetadataPropertyHandling.Ignore,
         CheckAdditionalContent = true,
-    });
+    };
+
+    static readonly JsonSerializer Serializer = JsonSerializer.Create(Settings);
 
     public byte[] Save(object objectToSave)
     {
@@ -47,10 +49,15 @@ public class SaveLoadManagerMethodJson : ISaveLoadManagerMethod
         }
     }
 
+    /// <summary>A null says nothing: a member keeps what the constructor gave it, and lists have none. So nobody has to expect one.</summary>
     public object? Load(Type objectType, byte[] saveFile)
     {
         using var reader = new JsonTextReader(new StreamReader(new MemoryStream(saveFile), Encoding.UTF8));
-        return Serializer.Deserialize(reader, objectType);
+        var serializer = JsonSerializer.Create(Settings);
+        serializer.NullValueHandling = NullValueHandling.Ignore;
+        // Where a number should stand in a list.
+        serializer.Error += (_, fault) => fault.ErrorContext.Handled = reader.TokenType == JsonToken.Null && fault.ErrorContext.Error is JsonSerializationException;
+        return serializer.Deserialize(reader, objectType);
     }
 
     static object Sample(JsonContract contract)

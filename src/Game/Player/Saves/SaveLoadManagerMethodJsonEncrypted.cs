@@ -12,6 +12,9 @@ public class SaveLoadManagerMethodJsonEncrypted(SaveSettings settings) : SaveLoa
     /// <summary>The first half of <see cref="Save"/>, for the thread that may change the object. <see cref="SaveLoadManagerEncrypter.Encrypt"/> can follow on any.</summary>
     public byte[] Serialize(object objectToSave) => _json.Save(objectToSave);
 
+    /// <exception cref="CryptographicException">Another key, or a damaged file.</exception>
+    public object? Deserialize(Type objectType, byte[] saveFile) => _json.Load(objectType, Decrypt(saveFile));
+
     public void WarmUp(IEnumerable<Type> types)
     {
         _json.WarmUp(types);
@@ -22,7 +25,7 @@ public class SaveLoadManagerMethodJsonEncrypted(SaveSettings settings) : SaveLoa
     {
         try
         {
-            return _json.Load(objectType, Decrypt(saveFile));
+            return Deserialize(objectType, saveFile);
         }
         catch (CryptographicException error)
         {

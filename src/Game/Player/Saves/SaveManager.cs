@@ -10,6 +10,8 @@ public class SaveManager
 {
     public const string SaveFolder = "PlayerInfo";
 
+    const double SecondAttempt = 2;
+
     /// <summary>The profile's records in the order of loading.</summary>
     public static readonly string[] AllDataFields =
     [
@@ -35,6 +37,9 @@ public class SaveManager
     readonly LocalSaveService _localSaveService;
     readonly List<SaveOrder> _saveOrders = [];
     Task<PlayerInfo>? _reading;
+    bool _isFlushing, _isFlushDue;
+    // Since the last save that worked.
+    int _failures;
 
     static SaveManager() => Engine.Changed += static () => _instance = null;
 
@@ -75,17 +80,11 @@ public class SaveManager
         else _saveOrders[queued] = order;
     }
 
-    /// <summary>Writes every queued record as it is now, the last one first. What is still being written stays queued.</summary>
+    /// <summary>Writes every queued record as it is now: all of them count, or none. While an earlier flush is still being written, this one follows it.</summary>
     public void ContinueSaveLocal()
     {
-        if (Globals.DontSave) return;
-        for (var i = _saveOrders.Count - 1; i >= 0; i--)
-        {
-            var order = _saveOrders[i];
-            if (_localSaveService.IsInProgress(order.FileName)) continue;
-            _saveOrders.RemoveAt(i);
-            Frame.Run(() => Write(order));
-        }
+        _isFlushDue = true;
+        if (!_isFlushing) Frame.Run(Flush);
     }
 
     /// <summary>Queues and writes the whole profile.</summary>
@@ -101,7 +100,7 @@ public class SaveManager
         while (true)
         {
             ContinueSaveLocal();
-            await Frame.Until(_localSaveService.IsCompleteAll);
+            await Frame.Until(() => !_isFlushing);
             if (_saveOrders.Count == 0 || Globals.DontSave) return;
             // Something failed. The disk may need a moment.
             await Frame.RealSeconds(.2);
@@ -116,15 +115,55 @@ public class SaveManager
 
     PlayerInfo ReadPlayerInfo()
     {
+        _localSaveService.FinishLastSave();
         var profile = new PlayerInfo();
         foreach (var record in Records) record.SetValue(profile, _localSaveService.LoadObject(record.Name, record.FieldType));
         return profile;
     }
 
-    async Task Write(SaveOrder order)
+    async Task Flush()
     {
-        var written = await _localSaveService.SaveObjectAsyn(order.FileName, order.ObjectToSave);
-        // Unless it was queued anew meanwhile, perhaps with another object.
-        if (!written && !_saveOrders.Exists(queued => queued.FileName == order.FileName)) _saveOrders.Add(order);
+        _isFlushing = true;
+        while (_isFlushDue && _saveOrders.Count > 0 && !Globals.DontSave)
+        {
+            _isFlushDue = false;
+            SaveOrder[] orders = [.. _saveOrders];
+            _saveOrders.Clear();
+            try
+            {
+                await _localSaveService.SaveObjectsAsyn(orders);
+                _failures = 0;
+            }
+            catch (Exception error)
+            {
+                // Those that were queued anew meanwhile may have another object.
+                _saveOrders.AddRange(orders.Where(order => !_saveOrders.Exists(queued => queued.FileName == order.FileName)).ToList());
+                OnFailed(error);
+                break;
+            }
+        }
+        (_isFlushDue, _isFlushing) = (false, false);
+    }
+
+    // A disk may be busy for a moment. Who can't save at the second attempt either has to know it.
+    void OnFailed(Exception error)
+    {
+        _failures++;
+        if (_failures == 1)
+        {
+            Log.Error($"[LOCALSAVE] The profile couldn't be saved: {error.Message}");
+            Frame.Run(async () =>
+            {
+                await Frame.RealSeconds(SecondAttempt);
+                ContinueSaveLocal();
+            });
+        }
+        else if (_failures == 2) Frame.Run(TellPlayer);
+    }
+
+    async Task TellPlayer()
+    {
+        await Frame.Until(() => _failures == 0 || !LoadingScreen.Visible && UINagivator.Instance is { ModalContainer.IsInTransition: false });
+        if (_failures > 0) UINagivator.Instance!.Push<ModalInfoPage>(UINameType.Modal_Infopage, 0, static page => page.UpdateInfo("POPUP/NotSaved", "POPUP/NotSavedText"));
     }
 }

@@ -139,6 +139,16 @@ public sealed class RewardQueueTests
         Assert.Empty(stage.Game.Profile.GetPendingRewardEntries());
     }
 
+    [Fact]
+    public void More_than_anybody_can_own_holds_up_nothing()
+    {
+        using var stage = new RewardStage();
+        Queue.Reward([new(ResourceId.Gold, 2_000_000_000), new(ResourceId.Gold, 2_000_000_000)], null, "none", claim: true, showRewardPopup: false);
+        Queue.Reward([new(ResourceId.Gems, 5)], null, "none", claim: true, showRewardPopup: false);
+        stage.Settle();
+        Assert.Equal((int.MaxValue, 25), (stage.Owned(ResourceId.Gold), stage.Owned(ResourceId.Gems)));
+    }
+
     static string Describe(IEnumerable<ResourceRewardData> rewards) => string.Join(' ', rewards.Select(reward => $"{reward.Id}x{reward.Value}{(reward.IsUp ? "^" : "")}"));
 
     /// <summary>These parts of each range, then always its beginning.</summary>

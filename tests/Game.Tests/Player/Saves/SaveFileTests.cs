@@ -54,6 +54,27 @@ public class SaveFileTests
         Assert.Equal((3, 5, -1, 1), (read.CheckinDay, read.DailyGift.CycleStartTime, read.TalentProgress0, read.MainCampaginProgress.Value));
     }
 
+    [Fact]
+    public void A_null_says_nothing()
+    {
+        const string never = """{"RefreshType":1,"LastRefreshTime":"0001-01-01T00:00:00"}""";
+        Same<PlayerDataShop>("""{"ShopPackHistory":null,"GachaHistory":[null,"",{"Id":3,"DrawCount":null,"AdsDrawRefreshTime":null,"PityCounts":[1,null,2]},null]}""",
+            $$$"""{"ShopPackHistory":[],"GachaHistory":[{"Id":3,"DrawCount":0,"AdsDrawCount":0,"AdsDrawRefreshTime":{{{never}}},"FreeDrawLatestTime":0,"PityCounts":[1,2]}]}""");
+        Same<PlayerDataInventory>("""{"EquipmentLevels":"","OwnedIds":[null],"EquippedIds":[4]}""", """{"EquipmentLevels":[],"OwnedIds":[],"EquippedIds":[4]}""");
+        Same<PlayerDataResources>("""{"OwnedResources":[{"ResourceId":null,"Value":5},{"ResourceId":2,"Value":5}],"RefillDatas":[{"Id":3}]}""",
+            """{"OwnedResources":[{"ResourceId":2,"Value":5}],"RefillDatas":[{"Id":3,"LatestRefillTime":0}]}""");
+        Same<SubscriptionData>("""{"Id":1,"DurationInMinutes":NaN}""", """{"Id":1,"LatestSubscriptionTime":0,"LatestDailyClaimTime":0,"DurationInMinutes":0.0}""");
+        Same<PlayerData>("""{"MainCampaginProgress":null,"DailyGift":"","SkipRollAnim":null,"EnergyPurchaseTime":null,"FtueDatas":null}""", Text(new PlayerData()));
+        Same<CombatSaveData>("""{"Rewarded":null,"NewGearThisWave":[null,3],"GearDatas":[null,{"Positions":null}],"PlayerHp":null}""",
+            Text(new CombatSaveData { NewGearThisWave = [3], GearDatas = [new()] }));
+
+        // What was cut off after one is still damaged.
+        Assert.ThrowsAny<Newtonsoft.Json.JsonException>(() => Read<PlayerDataInventory>("""{"OwnedIds":[null"""));
+        Assert.ThrowsAny<Newtonsoft.Json.JsonException>(() => Read<PlayerDataInventory>("""{"OwnedIds":null"""));
+
+        static void Same<T>(string file, string expected) => Assert.Equal(expected, Text(Read<T>(file)!));
+    }
+
     [Theory, InlineData(""), InlineData(".."), InlineData("../PlayerInfo"), InlineData("a\\b"), InlineData("/etc")]
     public void Only_plain_names_are_deleted(string name)
     {

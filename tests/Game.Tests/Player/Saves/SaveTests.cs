@@ -41,12 +41,93 @@ public class SaveTests
         game.Profile.AddMail(1, []);
         SaveManager.Instance.ContinueSaveLocal();
         game.Step(2);
-        Assert.StartsWith("[LOCALSAVE] 'PlayerDataMail' couldn't be written", Assert.Single(game.Errors));
+        Assert.StartsWith("[LOCALSAVE] The profile couldn't be saved", Assert.Single(game.Errors));
 
         Directory.Delete(game.FileOf("PlayerDataMail"), recursive: true);
         game.Restart();
 
         Assert.True(game.Profile.HasMail(1));
+    }
+
+    [Theory, InlineData("Unfinished", 1), InlineData("Finished", 2)]
+    public void What_was_paid_and_what_was_bought_are_kept_together_or_not_at_all(string stage, int expected)
+    {
+        using var game = new TestGame();
+        Buy(game.Profile, 1);
+        game.Wait(SaveManager.Instance.Finish());
+        // The kill came while files were written, or when the first of them had its place already.
+        var method = new SaveLoadManagerMethodJsonEncrypted(new());
+        var later = new PlayerInfo();
+        Buy(later, 2);
+        var folder = Directory.CreateDirectory(Path.Combine(game.SaveFolder, stage)).FullName;
+        File.WriteAllBytes(Path.Combine(folder, "PlayerDataInventory.dat"), method.Save(later.PlayerDataInventory));
+        if (stage == "Finished") File.WriteAllBytes(game.FileOf("PlayerDataResources"), method.Save(later.PlayerDataResources));
+
+        game.Kill();
+
+        Assert.Equal((expected, expected), (game.Profile.GetOwnedResourceValue(ResourceId.Gold), game.Profile.PlayerDataInventory.OwnedIds.Single()));
+        Assert.False(Directory.Exists(folder));
+    }
+
+    [Fact]
+    public void A_flush_that_comes_during_another_follows_it()
+    {
+        using var game = new TestGame();
+        for (var number = 1; number <= 2; number++)
+        {
+            Buy(game.Profile, number);
+            SaveManager.Instance.ContinueSaveLocal();
+        }
+        game.Step(4);
+        game.Kill();
+        Assert.Equal((2, 2), (game.Profile.GetOwnedResourceValue(ResourceId.Gold), game.Profile.PlayerDataInventory.OwnedIds.Single()));
+    }
+
+    [Fact]
+    public void The_player_hears_once_that_nothing_is_saved_and_it_goes_on_trying()
+    {
+        using var game = new TestGame();
+        Features.Register();
+        UISystemLoader.Initialize();
+        UISystemLoader.ReloadConfig(new([new(nameof(UINameType.Modal_Infopage), nameof(UINameType.Modal_Infopage), UIType.Modal)]));
+        Scenes.Register("Home", static () => new SceneObject("Home") { new Canvas("Canvas") { new UINagivator { SaveOnDestroy = false } } });
+        Scenes.Open("Home");
+        new SceneObject("AutoSaveWhenPause") { new SaveWhenExitGame() }.SetParent(Scenes.Persistent.Root);
+        Directory.CreateDirectory(Path.GetDirectoryName(game.SaveFolder)!);
+        File.WriteAllText(game.SaveFolder, "in the way");
+        game.Running.Errors.Clear();
+
+        game.Profile.UnlockBuff(7);
+        game.Step(700, .1);
+        var modals = UINagivator.Instance!.ModalContainer;
+        Assert.Equal("POPUP/NotSaved", Assert.Single(modals.Modals).Require<ModalInfoPage>().PageTitleLocalizationKey);
+        UINagivator.Instance.PopModal();
+        game.Step(1300, .1);
+        Assert.Empty(modals.Modals);
+        Assert.Single(game.Errors, static error => error.StartsWith("[LOCALSAVE]"));
+
+        File.Delete(game.SaveFolder);
+        game.Step(700, .1);
+        game.Kill();
+        UISystemLoader.ReloadConfig(new([]));
+        Assert.True(game.Profile.IsBuffUnlocked(7));
+    }
+
+    [Fact]
+    public void Numbers_beyond_all_calendars_dont_stop_a_start()
+    {
+        using var game = new TestGame();
+        game.Profile.PlayerData.Subscriptions = [new() { Id = 1, LatestSubscriptionTime = long.MaxValue, LatestDailyClaimTime = long.MinValue, DurationInMinutes = 1e300 }];
+        game.Profile.PlayerData.LatestCheckinDay = long.MaxValue;
+        game.Profile.PlayerDataResources.RefillDatas.ForEach(refill => refill.LatestRefillTime = long.MaxValue);
+        game.Profile.SaveAll();
+        game.Restart();
+        game.Profile.CheckIn();
+        game.Profile.FetchSubscriptions();
+        game.Profile.GetCurrencyRefillRemainTime(ResourceId.Energy);
+        Assert.True(game.Profile.IsSubscribed(1));
+        game.Step(100);
+        Assert.Empty(game.Errors);
     }
 
     [Fact]
@@ -132,5 +213,13 @@ public class SaveTests
 
         game.Restart();
         Assert.True(game.Profile.IsBuffUnlocked(7));
+    }
+
+    static void Buy(PlayerInfo profile, int number)
+    {
+        profile.PlayerDataResources.OwnedResources = [new(ResourceId.Gold, number)];
+        profile.PlayerDataInventory.OwnedIds = [number];
+        profile.SaveResources();
+        profile.SaveItems();
     }
 }
