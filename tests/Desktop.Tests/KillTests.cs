@@ -6,7 +6,7 @@ namespace Mislaid.Desktop.Tests;
 public class KillTests
 {
     [Fact]
-    public void PreferencesSurviveAKillAtAnyMoment()
+    public void Preferences_survive_a_kill_at_any_moment()
     {
         var folder = Directory.CreateTempSubdirectory("mislaid-kill-").FullName;
         var random = new Random(7);

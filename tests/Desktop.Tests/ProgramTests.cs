@@ -13,7 +13,7 @@ public sealed class ProgramTests(VirtualScreen screen) : IClassFixture<VirtualSc
     [InlineData("OpenGL", "--opengl")]
     [InlineData("software", "--software")]
     [InlineData("broken OpenGL", "--opengl")]
-    public void TheWindowShowsTheGame(string drawing, params string[] options)
+    public void The_window_shows_the_game(string drawing, params string[] options)
     {
         var picture = Path.Combine(_folder, "window.png");
         using var game = Start([.. options, "--size", "500x900", "--after", "0.5", "--screenshot", picture],
@@ -30,7 +30,7 @@ public sealed class ProgramTests(VirtualScreen screen) : IClassFixture<VirtualSc
     }
 
     [Fact]
-    public void WithoutADisplayItSaysSoInOneLine()
+    public void Without_a_display_it_says_so_in_one_line()
     {
         using var game = Start([], ("DISPLAY", null));
 
@@ -41,7 +41,7 @@ public sealed class ProgramTests(VirtualScreen screen) : IClassFixture<VirtualSc
     }
 
     [Fact]
-    public void AskedToStopBySystemItSavesFirst()
+    public void Asked_to_stop_by_system_it_saves_first()
     {
         using var game = Start(["--startup-times"], ("DISPLAY", screen.Name));
         while (game.StandardOutput.ReadLine() is { } line && !line.EndsWith("first frame", StringComparison.Ordinal)) { }
@@ -55,7 +55,7 @@ public sealed class ProgramTests(VirtualScreen screen) : IClassFixture<VirtualSc
     }
 
     [Fact]
-    public void ASecondStartOnTheSameSavesCallsTheFirstWindowAndEnds()
+    public void A_second_start_on_the_same_saves_calls_the_first_window_and_ends()
     {
         using var first = Start(["--startup-times"], ("DISPLAY", screen.Name));
         while (first.StandardOutput.ReadLine() is { } line && !line.EndsWith("first frame", StringComparison.Ordinal)) { }

@@ -10,14 +10,14 @@ public class WindowPlaceTests
     [InlineData("-300 -50 540 900", "0 70 540 900")]        // partly out, title too
     [InlineData("2000 100 540 960", "2000 40 540 680")]     // higher than the display it lies on
     [InlineData("200 200 1 1", "200 200 270 480")]          // too small to use
-    public void ARememberedWindowComesBackWhollyOnADisplay(string remembered, string expected) =>
+    public void A_remembered_window_comes_back_wholly_on_a_display(string remembered, string expected) =>
         Assert.Equal(expected, WindowPlace.Parse(remembered)!.Value.Inside(Displays).ToString());
 
     [Theory]
     [InlineData("0 0 1920 1040", "690 60 540 960")]
     [InlineData("0 0 2560 1400", "945 125 669 1190")]
     [InlineData("0 0 1366 728", "489 40 387 688")]
-    public void TheFirstWindowFollowsTheDisplay(string display, string expected) =>
+    public void The_first_window_follows_the_display(string display, string expected) =>
         Assert.Equal(expected, WindowPlace.Default(WindowPlace.Parse(display)!.Value).ToString());
 
     [Theory]
@@ -25,5 +25,5 @@ public class WindowPlaceTests
     [InlineData("1 2 3")]
     [InlineData("1 2 3 x")]
     [InlineData("1 2 3 -2147483648")]
-    public void ADamagedMemoryIsNone(string text) => Assert.Null(WindowPlace.Parse(text));
+    public void A_damaged_memory_is_none(string text) => Assert.Null(WindowPlace.Parse(text));
 }

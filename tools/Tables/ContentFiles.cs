@@ -5,17 +5,17 @@ namespace Mislaid.Tables;
 /// <summary>Collects rows, texts and sprites, and turns them into the files of the folder "content".</summary>
 public sealed class ContentFiles
 {
-    private readonly Dictionary<string, string> tables = [];
-    private readonly Dictionary<string, Dictionary<string, string>> maps = [];
+    readonly Dictionary<string, string> _tables = [];
+    readonly Dictionary<string, Dictionary<string, string>> _maps = [];
 
-    public int Count => tables.Count + maps.Count;
+    public int Count => _tables.Count + _maps.Count;
 
     /// <summary>
     /// A whole table, one row a line. A row is any object: its public properties and fields are the columns, in order.
     /// Columns at their default (0, false, empty) are left out, since the loader fills them in.
     /// </summary>
     public void Table<TRow>(string name, IEnumerable<TRow> rows) =>
-        tables.Add($"ExcelData/{name}Config.json", "[\n" + string.Join(",\n", rows.Select(row => "  " + Json.Row(row!))) + "\n]\n");
+        _tables.Add($"ExcelData/{name}Config.json", "[\n" + string.Join(",\n", rows.Select(row => "  " + Json.Row(row!))) + "\n]\n");
 
     /// <summary>An English text. The part of the key before the slash names the file.</summary>
     public void Text(string key, string text)
@@ -56,10 +56,10 @@ public sealed class ContentFiles
     public List<string> FindStale(string content) =>
         [.. All().Where(file => !File.Exists(Path.Combine(content, file.Key)) || File.ReadAllText(Path.Combine(content, file.Key)) != file.Value).Select(file => file.Key)];
 
-    private Dictionary<string, string> All()
+    Dictionary<string, string> All()
     {
-        var all = new Dictionary<string, string>(tables);
-        foreach (var (path, entries) in maps)
+        var all = new Dictionary<string, string>(_tables);
+        foreach (var (path, entries) in _maps)
         {
             var text = new StringBuilder("{\n");
             text.AppendJoin(",\n", entries.Select(entry => $"  {Json.Value(entry.Key)}: {entry.Value}"));
@@ -70,10 +70,10 @@ public sealed class ContentFiles
     }
 
     /// <param name="value">As JSON.</param>
-    private void AddTo(string path, string key, string value)
+    void AddTo(string path, string key, string value)
     {
-        if (!maps.TryGetValue(path, out var entries))
-            maps.Add(path, entries = []);
+        if (!_maps.TryGetValue(path, out var entries))
+            _maps.Add(path, entries = []);
         if (!entries.TryAdd(key, value) && entries[key] != value)
             throw new ArgumentException($"{path} has two values for \"{key}\": {entries[key]} and {value}.");
     }

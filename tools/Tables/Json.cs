@@ -9,7 +9,7 @@ namespace Mislaid.Tables;
 /// <summary>JSON as people like to read it in a table: one object a line, short numbers, letters as they are.</summary>
 internal static class Json
 {
-    private static readonly JsonSerializerOptions Plain = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
+    static readonly JsonSerializerOptions Plain = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
     public static string Row(object row)
     {
@@ -30,7 +30,7 @@ internal static class Json
         _ => throw new ArgumentException($"A table cannot hold a {value.GetType().Name}."),
     };
 
-    private static bool IsDefault(object? value) => value switch
+    static bool IsDefault(object? value) => value switch
     {
         null or "" or false or 0 or 0L or 0f or 0d => true,
         string => false,

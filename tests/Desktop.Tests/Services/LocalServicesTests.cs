@@ -19,7 +19,7 @@ public sealed class LocalServicesTests : IDisposable
     [InlineData(ServiceAnswer.No, null, true, "closed")]
     [InlineData(ServiceAnswer.Refuse, null, false, "closed")]
     [InlineData(ServiceAnswer.Fail, null, true, "closed")]
-    public void AnAdvertRewardsOnlyWhoWatchesItToTheEnd(ServiceAnswer answer, string? button, bool isOffered, string expected)
+    public void An_advert_rewards_only_who_watches_it_to_the_end(ServiceAnswer answer, string? button, bool isOffered, string expected)
     {
         using var game = Start($$"""{ "adverts": { "answer": "{{answer}}" }, "advertSeconds": 2 }""");
         var heard = new List<string>();
@@ -48,7 +48,7 @@ public sealed class LocalServicesTests : IDisposable
     [InlineData(ServiceAnswer.Yes, null, true)]
     [InlineData(ServiceAnswer.Refuse, null, false)]
     [InlineData(ServiceAnswer.Fail, "OK", false)]
-    public async Task TheStoreSellsOnlyWhatThePlayerConfirms(ServiceAnswer answer, string? button, bool isSold)
+    public async Task The_store_sells_only_what_the_player_confirms(ServiceAnswer answer, string? button, bool isSold)
     {
         using var game = Start($$"""{ "store": { "answer": "{{answer}}", "delay": 0.5 } }""");
         Assert.Equal(answer == ServiceAnswer.Refuse ? (-1, "") : (.99m, "$0.99"), (IAPManager.GetPrice("gems_80"), IAPManager.GetPriceString("gems_80")));
@@ -64,7 +64,7 @@ public sealed class LocalServicesTests : IDisposable
     }
 
     [Fact]
-    public void ALatePublisherLeavesTheDefaultsUntilItIsThere()
+    public void A_late_publisher_leaves_the_defaults_until_it_is_there()
     {
         using var game = Start("""{ "start": { "delay": 1 }, "config": { "delay": 2 }, "remoteConfig": { "game_settings": { "InterAdsStartLevel": 9 } } }""");
         Assert.Equal((false, false, 3), (Brelvo.isInitialized, Brelvo.isRewardedAvailable("x"), Brelvo.gameConfig.InterAdsStartLevel));
@@ -77,7 +77,7 @@ public sealed class LocalServicesTests : IDisposable
     [Theory]
     [InlineData("""{ "advert": {} }""", "advert")]
     [InlineData("""{ "adverts": """, "services.json")]
-    public void WrongSettingsAreNamedAndDontCount(string settings, string named)
+    public void Wrong_settings_are_named_and_dont_count(string settings, string named)
     {
         using var game = Start(settings);
         Assert.Contains(named, Assert.Single(game.Errors));
@@ -85,7 +85,7 @@ public sealed class LocalServicesTests : IDisposable
     }
 
     [Fact]
-    public void EventsAreWrittenOnlyWhileThePlayerAgrees()
+    public void Events_are_written_only_while_the_player_agrees()
     {
         using var game = Start("{}");
         var file = Path.Combine(game.Engine.Options.DataFolder, "events", "events.jsonl");

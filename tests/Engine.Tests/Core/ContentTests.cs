@@ -3,7 +3,7 @@ using Toybox;
 public class ContentTests
 {
     [Fact]
-    public void PreferencesSurviveAndADamagedFileIsSetAside()
+    public void Preferences_survive_and_a_damaged_file_is_set_aside()
     {
         var folder = Directory.CreateTempSubdirectory("mislaid-prefs-").FullName;
         using (var game = new TestEngine(folder))
@@ -30,7 +30,7 @@ public class ContentTests
     [InlineData("texts/../../secret")]
     [InlineData("/etc/hostname")]
     [InlineData("C:/secret")]
-    public void KeysNeverLeaveTheContentRoot(string key)
+    public void Keys_never_leave_the_content_root(string key)
     {
         using var game = new TestEngine();
         File.WriteAllText(Path.Combine(game.Content, "..", "secret.json"), "{}");
@@ -39,7 +39,7 @@ public class ContentTests
     }
 
     [Fact]
-    public void LoadsFinishOnALaterFrameAndReportWhatIsMissing()
+    public void Loads_finish_on_a_later_frame_and_report_what_is_missing()
     {
         using var game = new TestEngine();
         Assets.Provide<string>(key => key == "there" ? "found" : null);
@@ -56,7 +56,7 @@ public class ContentTests
     }
 
     [Fact]
-    public void TextsFallBackToEnglishAndThenToTheirKey()
+    public void Texts_fall_back_to_english_and_then_to_their_key()
     {
         using var game = new TestEngine();
         foreach (var (language, json) in new[] { ("en", "{\"BAG/Full\": \"Full: {[0]} of {[1]}\", \"BAG/Empty\": \"Empty\"}"), ("de", "{\"BAG/Empty\": \"Leer\"}") })
@@ -69,7 +69,7 @@ public class ContentTests
     }
 
     [Fact]
-    public void TextsThatLookLikeDatesStayTexts()
+    public void Texts_that_look_like_dates_stay_texts()
     {
         var folder = Directory.CreateTempSubdirectory("mislaid-prefs-").FullName;
         using (new TestEngine(folder)) Preferences.Set("seen", "2026-03-05T12:00:00");

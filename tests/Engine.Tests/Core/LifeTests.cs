@@ -18,7 +18,7 @@ public class LifeTests
     }
 
     [Fact]
-    public void CallbacksComeInTheirOrder()
+    public void Callbacks_come_in_their_order()
     {
         using var game = new TestEngine();
         List<string> lines = [];
@@ -51,7 +51,7 @@ public class LifeTests
     }
 
     [Fact]
-    public void TheTreeMayChangeUnderEveryWalk()
+    public void The_tree_may_change_under_every_walk()
     {
         using var game = new TestEngine();
         List<string> lines = [];
@@ -82,7 +82,7 @@ public class LifeTests
     }
 
     [Fact]
-    public void AnErrorCostsOnlyItsCall()
+    public void An_error_costs_only_its_call()
     {
         using var game = new TestEngine();
         List<string> lines = [];
@@ -96,7 +96,7 @@ public class LifeTests
     }
 
     [Fact]
-    public void PlacesAreKeptAcrossParents()
+    public void Places_are_kept_across_parents()
     {
         using var game = new TestEngine();
         var a = new SceneObject("a") { Position = new(10, 0), Rotation = 90, Scale = new(2, 2) };
@@ -126,7 +126,7 @@ public class LifeTests
     [InlineData(3, 1 / 60.0)]
     [InlineData(3, .05)]
     [InlineData(3, .5)]
-    public void StepsAndFramesSeeTheSameTime(float speed, double frame)
+    public void Steps_and_frames_see_the_same_time(float speed, double frame)
     {
         using var game = new TestEngine();
         var watches = new Stopwatches();
@@ -148,7 +148,7 @@ public class LifeTests
     }
 
     [Fact]
-    public void SteadyFramesAllocateNothing()
+    public void Steady_frames_allocate_nothing()
     {
         using var game = new TestEngine();
         for (var i = 0; i < 50; i++)
@@ -170,7 +170,7 @@ public class LifeTests
     }
 
     [Fact]
-    public void TheDeadAreBuriedWhereverTheyWereMoved()
+    public void The_dead_are_buried_wherever_they_were_moved()
     {
         using var game = new TestEngine();
         List<string> lines = [];

@@ -5,7 +5,7 @@ public class WaitTests
     sealed class Worker : Component;
 
     [Fact]
-    public void WaitsFollowTheirClocksAndEndWithTheirOwner()
+    public void Waits_follow_their_clocks_and_end_with_their_owner()
     {
         using var game = new TestEngine();
         List<string> lines = [];
@@ -53,7 +53,7 @@ public class WaitTests
     }
 
     [Fact]
-    public void ErrorsOfWorkAreLoggedWithTheirPlace()
+    public void Errors_of_work_are_logged_with_their_place()
     {
         using var game = new TestEngine();
         var worker = new Worker();
@@ -68,7 +68,7 @@ public class WaitTests
     }
 
     [Fact]
-    public void HoldsBelongToTheirOwners()
+    public void Holds_belong_to_their_owners()
     {
         using var game = new TestEngine();
         Time.NormalScale = 2;
@@ -86,7 +86,7 @@ public class WaitTests
     }
 
     [Fact]
-    public void StreamsRunOnTheEnginesClocks()
+    public void Streams_run_on_the_engines_clocks()
     {
         using var game = new TestEngine();
         int real = 0, scaled = 0;
@@ -99,7 +99,7 @@ public class WaitTests
     }
 
     [Fact]
-    public void EndedWorkLetsGoOfWhatItHeldAlsoWhileItWaitsForATween()
+    public void Ended_work_lets_go_of_what_it_held_also_while_it_waits_for_a_tween()
     {
         using var game = new TestEngine();
         var worker = new Worker();

@@ -11,7 +11,7 @@ public class TextTests
     [InlineData("3 < 4 and <unknown> <color=nothing>x", "3 < 4 and <unknown> <color=nothing>x")]
     [InlineData("<b>x</b><size=20>y</size><size=50%>z", "x:b|y:20|z:20")]
     [InlineData("a<br>b<sprite name=coin>", "a|\n|b|(coin)")]
-    public void TagsBecomeLooks(string text, string spans)
+    public void Tags_become_looks(string text, string spans)
     {
         static string Show(TextSpan s) => string.Join(':', new[]
         {
@@ -22,7 +22,7 @@ public class TextTests
     }
 
     [Fact]
-    public void LinesEndBetweenWordsAndNeverWithinOne()
+    public void Lines_end_between_words_and_never_within_one()
     {
         using var test = new TestEngine(realContent: true);
         var text = new TextBlock("one two<b>three</b> four", Style);
@@ -41,7 +41,7 @@ public class TextTests
     }
 
     [Fact]
-    public void CentredLinesShareTheirWordsEvenly()
+    public void Centred_lines_share_their_words_evenly()
     {
         using var test = new TestEngine(realContent: true);
         var text = new TextBlock("one one one one", Style with { Align = SKTextAlign.Center });
@@ -51,7 +51,7 @@ public class TextTests
     }
 
     [Fact]
-    public void TextShrinksIntoItsBoxAndFollowsItsChanges()
+    public void Text_shrinks_into_its_box_and_follows_its_changes()
     {
         using var test = new TestEngine(realContent: true);
         var text = new TextBlock("Take all of it", Style with { Color = SKColors.Red }) { Wraps = false, SmallestSize = 10 };
@@ -66,7 +66,7 @@ public class TextTests
     }
 
     [Fact]
-    public void ReadersFromTheRightFindTheFirstWordAtTheRight()
+    public void Readers_from_the_right_find_the_first_word_at_the_right()
     {
         using var test = new TestEngine(realContent: true);
         // Boxes where the face lacks the letters, but in the right order all the same.

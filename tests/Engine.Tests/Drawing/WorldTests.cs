@@ -24,7 +24,7 @@ public class WorldTests : IDisposable
     }
 
     [Fact]
-    public void LayerOrderDepthAndAgeDecideWhatIsOnTop()
+    public void Layer_order_depth_and_age_decide_what_is_on_top()
     {
         var red = Show(SKColors.Red);
         var green = Show(SKColors.Lime);
@@ -40,7 +40,7 @@ public class WorldTests : IDisposable
     }
 
     [Fact]
-    public void ManyInWildOrderAreSorted()
+    public void Many_in_wild_order_are_sorted()
     {
         var random = new Random(5);
         var all = Enumerable.Range(0, 700).Select(i => Show(new((uint)(0xFF000000 | i)), .1f)).ToArray();
@@ -52,7 +52,7 @@ public class WorldTests : IDisposable
     }
 
     [Fact]
-    public void NothingComesBetweenThePartsOfAGroupWhichFadesAsOne()
+    public void Nothing_comes_between_the_parts_of_a_group_which_fades_as_one()
     {
         var group = new SceneObject { new DrawGroup() };
         group.Add(new SceneObject { new SpriteRenderer { Sprite = Disc, Color = SKColors.Red, Order = -5 } });
@@ -72,7 +72,7 @@ public class WorldTests : IDisposable
     }
 
     [Fact]
-    public void SpritesShareDrawsUntilSomethingElseComesBetween()
+    public void Sprites_share_draws_until_something_else_comes_between()
     {
         for (var i = 0; i < 64; i++) Show(SKColors.Red).Object.Position = new(i * .01f, 0);
         Draw();
@@ -96,7 +96,7 @@ public class WorldTests : IDisposable
     [InlineData(false, 0, -1, 1, "blue", "red")]
     [InlineData(true, 180, -1, 1, "blue", "red")]
     [InlineData(false, 0, 1, .5f, "red", "blue")]
-    public void SpritesAreTurnedFlippedAndStretched(bool flip, float turn, float scaleX, float scaleY, string left, string right)
+    public void Sprites_are_turned_flipped_and_stretched(bool flip, float turn, float scaleX, float scaleY, string left, string right)
     {
         var page = new Picture(20, 20, static () =>
         {
@@ -117,7 +117,7 @@ public class WorldTests : IDisposable
     }
 
     [Fact]
-    public void UprightSpritesFadeLikeTurnedOnesAndLeaveTheNextAlone()
+    public void Upright_sprites_fade_like_turned_ones_and_leave_the_next_alone()
     {
         var upright = Show(SKColors.White.Fade(.5f));
         var next = Show(SKColors.White);
@@ -130,7 +130,7 @@ public class WorldTests : IDisposable
     }
 
     [Fact]
-    public void OverlayCoversTheColoursAndKeepsTheShape()
+    public void Overlay_covers_the_colours_and_keeps_the_shape()
     {
         var disc = Show(SKColors.White);
         disc.Overlay = SKColors.Red;
@@ -143,7 +143,7 @@ public class WorldTests : IDisposable
     }
 
     [Fact]
-    public void CamerasConvertBetweenWorldAndCanvas()
+    public void Cameras_convert_between_world_and_canvas()
     {
         var camera = Camera.Main!;
         camera.Object.Position = new(10, 5);
@@ -171,7 +171,7 @@ public class WorldTests : IDisposable
     }
 
     [Fact]
-    public void FarLayersOfALandscapeFollowTheCamera()
+    public void Far_layers_of_a_landscape_follow_the_camera()
     {
         static BackdropLayer Layer(SKColor colour, SKRect box, float depth) => new("", new(1, 1, () =>
         {
@@ -188,7 +188,7 @@ public class WorldTests : IDisposable
     }
 
     [Fact]
-    public void AFaultyDrawingSpoilsNoOther()
+    public void A_faulty_drawing_spoils_no_other()
     {
         _test.Root.Add(new SceneObject("Faulty") { new ShapeRenderer(new(0, 0, 1, 1), _ => throw new InvalidOperationException()) });
         Show(SKColors.Red).Order = 1;
@@ -197,7 +197,7 @@ public class WorldTests : IDisposable
     }
 
     [Fact]
-    public void FlashesAndShakesLeaveNothingBehind()
+    public void Flashes_and_shakes_leave_nothing_behind()
     {
         var disc = Show(SKColors.Red);
         var feedback = new FeedbackPlayer { new FlashStep() };
@@ -211,7 +211,7 @@ public class WorldTests : IDisposable
     }
 
     [Fact]
-    public void SteadyDrawingAllocatesNothing()
+    public void Steady_drawing_allocates_nothing()
     {
         _test.Root.Add(new SceneObject { new Particles { Effect = new() { Rate = 60, Loops = true, Colours = ["#FF0000", "#00FF00"], Sizes = [1, 0] } } });
         var moving = Enumerable.Range(0, 60).Select(i => Show(i % 3 == 0 ? SKColors.Red : SKColors.White, .1f)).ToArray();
@@ -233,7 +233,7 @@ public class WorldTests : IDisposable
     }
 
     [Fact]
-    public void AnEffectsFileIsReadOnce()
+    public void An_effects_file_is_read_once()
     {
         var file = Path.Combine(Directory.CreateDirectory(Path.Combine(_test.Content, "Particles")).FullName, "Hit.json");
         File.WriteAllText(file, "{ \"Burst\": 3 }");
@@ -244,7 +244,7 @@ public class WorldTests : IDisposable
     }
 
     [Fact]
-    public void ARimGrowsWithItsObject()
+    public void A_rim_grows_with_its_object()
     {
         var rim = new OutlineRenderer { Sprite = Disc, Size = new(1, 1), Reach = .2f, Color = SKColors.Red, Second = SKColors.Red };
         _test.Root.Add(new SceneObject { Scale = new(2, 2), Components = [rim] });
@@ -253,7 +253,7 @@ public class WorldTests : IDisposable
     }
 
     [Fact]
-    public void ParticlesPlayOnceAndSayWhenTheyAreGone()
+    public void Particles_play_once_and_say_when_they_are_gone()
     {
         var effect = new ParticleEffect { Burst = 5, Rate = 100, Duration = .1f, Life = [.2f, .2f] };
         var particles = new Particles { Effect = effect, AtEnd = ParticleEnd.Destroy };

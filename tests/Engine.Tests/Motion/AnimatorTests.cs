@@ -3,7 +3,7 @@ using Toybox;
 public class AnimatorTests
 {
     [Fact]
-    public void EventsComeOnceAtAnySpeedAndWhenSkipped()
+    public void Events_come_once_at_any_speed_and_when_skipped()
     {
         using var game = new TestEngine();
         var animator = new Animator(
@@ -33,7 +33,7 @@ public class AnimatorTests
     }
 
     [Fact]
-    public void FeedbacksPlayTheirActiveStepsInTime()
+    public void Feedbacks_play_their_active_steps_in_time()
     {
         using var game = new TestEngine();
         List<string> lines = [];
@@ -51,7 +51,7 @@ public class AnimatorTests
     }
 
     [Fact]
-    public void AnEventMayStartItsOwnClipAgain()
+    public void An_event_may_start_its_own_clip_again()
     {
         using var game = new TestEngine();
         List<string> heard = [];

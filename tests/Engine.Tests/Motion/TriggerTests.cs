@@ -21,7 +21,7 @@ public class TriggerTests
     }
 
     [Fact]
-    public void ContactsBeginStayAndEnd()
+    public void Contacts_begin_stay_and_end()
     {
         using var game = new TestEngine();
         List<string> lines = [];
@@ -44,7 +44,7 @@ public class TriggerTests
     }
 
     [Fact]
-    public void FastMoversDoNotFlyThrough()
+    public void Fast_movers_do_not_fly_through()
     {
         using var game = new TestEngine();
         List<string> lines = [];
@@ -55,7 +55,7 @@ public class TriggerTests
     }
 
     [Fact]
-    public void QuestionsAnswerFrontFirst()
+    public void Questions_answer_front_first()
     {
         using var game = new TestEngine();
         Monster(game, "back", 0).Z = 1;
@@ -80,7 +80,7 @@ public class TriggerTests
     }
 
     [Fact]
-    public void WhatIsGoneMeetsNobodyElse()
+    public void What_is_gone_meets_nobody_else()
     {
         using var game = new TestEngine();
         List<string> lines = [];
@@ -91,7 +91,7 @@ public class TriggerTests
     }
 
     [Fact]
-    public void OneThatWasOffForAMomentLeavesBeforeItEnters()
+    public void One_that_was_off_for_a_moment_leaves_before_it_enters()
     {
         using var game = new TestEngine();
         List<string> lines = [];

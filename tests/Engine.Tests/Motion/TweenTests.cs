@@ -11,14 +11,14 @@ public class TweenTests
     }
 
     [Fact]
-    public void EveryEaseBeginsAtZeroAndEndsAtOne()
+    public void Every_ease_begins_at_zero_and_ends_at_one()
     {
         foreach (var ease in Enum.GetValues<Ease>())
             Assert.Equal((0, 1), (MathF.Round(ease.At(0), 3), MathF.Round(ease.At(1), 3)));
     }
 
     [Fact]
-    public void TweensFollowTheirOptions()
+    public void Tweens_follow_their_options()
     {
         using var game = new TestEngine();
         var thing = Thing(game);
@@ -53,7 +53,7 @@ public class TweenTests
     }
 
     [Fact]
-    public void DeathAndKillingRaiseOnlyTheEnd()
+    public void Death_and_killing_raise_only_the_end()
     {
         using var game = new TestEngine();
         var thing = Thing(game);
@@ -71,7 +71,7 @@ public class TweenTests
     }
 
     [Fact]
-    public void SequencesKeepTheirTimeLine()
+    public void Sequences_keep_their_time_line()
     {
         using var game = new TestEngine();
         var thing = Thing(game);
@@ -97,7 +97,7 @@ public class TweenTests
     }
 
     [Fact]
-    public void KnocksComeBackToRest()
+    public void Knocks_come_back_to_rest()
     {
         using var game = new TestEngine();
         var thing = Thing(game);
@@ -112,7 +112,7 @@ public class TweenTests
     }
 
     [Fact]
-    public void OneThatStartsAgainAtItsEndKeepsItsSpeed()
+    public void One_that_starts_again_at_its_end_keeps_its_speed()
     {
         using var game = new TestEngine();
         var thing = Thing(game);
@@ -126,7 +126,7 @@ public class TweenTests
     }
 
     [Fact]
-    public void AFailingEndActionLeavesNobodyWaiting()
+    public void A_failing_end_action_leaves_nobody_waiting()
     {
         using var game = new TestEngine();
         List<string> lines = [];
@@ -141,7 +141,7 @@ public class TweenTests
     }
 
     [Fact]
-    public void EveryLoopIsPlayedToItsEnd()
+    public void Every_loop_is_played_to_its_end()
     {
         using var game = new TestEngine();
         var (calls, highest) = (0, 0f);

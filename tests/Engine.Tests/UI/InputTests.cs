@@ -24,7 +24,7 @@ public class InputTests
     }
 
     [Fact]
-    public void ThePointerFindsWhatTheEyeSees()
+    public void The_pointer_finds_what_the_eye_sees()
     {
         using var game = new TestEngine();
         List<string> lines = [];
@@ -59,7 +59,7 @@ public class InputTests
     }
 
     [Fact]
-    public void ADragStealsThePressAndDropsOnWhatLiesBelow()
+    public void A_drag_steals_the_press_and_drops_on_what_lies_below()
     {
         using var game = new TestEngine();
         List<string> lines = [];
@@ -98,7 +98,7 @@ public class InputTests
     }
 
     [Fact]
-    public void WhatASlowFrameHidesIsSeenInItsOrder()
+    public void What_a_slow_frame_hides_is_seen_in_its_order()
     {
         using var game = new TestEngine();
         List<string> lines = [];

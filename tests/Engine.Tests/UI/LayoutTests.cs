@@ -6,7 +6,7 @@ public class LayoutTests
     static UiObject Box(float width, float height) => new() { Size = new(width, height) };
 
     [Fact]
-    public void GroupsPlaceTheirChildren()
+    public void Groups_place_their_children()
     {
         using var game = new TestEngine();
         UiObject a = Box(100, 40), off = Box(300, 300), b = Box(60, 20), ignored = Box(10, 10), filling = new() { Anchor = Anchor.StretchMiddle, Height = 30 };
@@ -43,7 +43,7 @@ public class LayoutTests
     }
 
     [Fact]
-    public void AStillScreenCostsNoLayoutAndNoMemory()
+    public void A_still_screen_costs_no_layout_and_no_memory()
     {
         using var game = new TestEngine();
         var page = new Column(spacing: 4) { Children = [.. Enumerable.Range(0, 40).Select(_ => new Row(spacing: 4) { Children = [Box(20, 20), Box(20, 20), Box(20, 20)] })] };

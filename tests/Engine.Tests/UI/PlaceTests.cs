@@ -5,7 +5,7 @@ using Toybox;
 public class PlaceTests
 {
     [Fact]
-    public void AnchorsPivotsAndMarginsPlaceARectangle()
+    public void Anchors_pivots_and_margins_place_a_rectangle()
     {
         using var game = new TestEngine();
         var parent = new UiObject { Anchor = Anchor.BottomLeft, Position = new(100, 200), Size = new(400, 300) };
@@ -43,7 +43,7 @@ public class PlaceTests
     }
 
     [Fact]
-    public void TheCanvasFollowsTheWindow()
+    public void The_canvas_follows_the_window()
     {
         using var game = new TestEngine();
         var foot = new UiObject { Anchor = Anchor.StretchTop, Height = 100 };
@@ -56,7 +56,7 @@ public class PlaceTests
     }
 
     [Fact]
-    public void AStageHoldsAWorldOfItsOwn()
+    public void A_stage_holds_a_world_of_its_own()
     {
         using var game = new TestEngine();
         var actor = new SceneObject("actor") { Position = new(0, 1), Components = [new SpriteRenderer { Sprite = SoftSprites.Find("soft-disc"), Color = SKColors.Red, Size = new(1, 1) }] };
@@ -73,7 +73,7 @@ public class PlaceTests
     }
 
     [Fact]
-    public void WhatComesBackOnAStageLeavesTheWorld()
+    public void What_comes_back_on_a_stage_leaves_the_world()
     {
         using var game = new TestEngine();
         var actor = new SceneObject { new SpriteRenderer { Sprite = SoftSprites.Find("soft-disc"), Color = SKColors.Red, Size = new(1, 1) } };

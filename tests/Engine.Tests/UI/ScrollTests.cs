@@ -18,7 +18,7 @@ public class ScrollTests
     }
 
     [Fact]
-    public void ADragScrollsAndATapClicks()
+    public void A_drag_scrolls_and_a_tap_clicks()
     {
         using var game = new TestEngine();
         var clicks = 0;
@@ -58,7 +58,7 @@ public class ScrollTests
     }
 
     [Fact]
-    public void AListBuildsOnlyWhatIsSeen()
+    public void A_list_builds_only_what_is_seen()
     {
         using var game = new TestEngine();
         var source = new Numbers(1000);

@@ -5,7 +5,7 @@ using Toybox;
 public class WidgetTests
 {
     [Fact]
-    public void TogglesOfAGroupTellEveryChangeOnce()
+    public void Toggles_of_a_group_tell_every_change_once()
     {
         using var game = new TestEngine();
         List<string> lines = [];
@@ -35,7 +35,7 @@ public class WidgetTests
     }
 
     [Fact]
-    public void AButtonAnswersOnceWithinItsCooldown()
+    public void A_button_answers_once_within_its_cooldown()
     {
         using var game = new TestEngine();
         List<string?> sounds = [];
@@ -57,7 +57,7 @@ public class WidgetTests
     }
 
     [Fact]
-    public void AMaskLetsThePointerThroughItsHoles()
+    public void A_mask_lets_the_pointer_through_its_holes()
     {
         using var game = new TestEngine();
         var clicks = 0;
@@ -75,7 +75,7 @@ public class WidgetTests
     }
 
     [Fact]
-    public void AFieldTakesTheKeysWhileItHasTheFocus()
+    public void A_field_takes_the_keys_while_it_has_the_focus()
     {
         using var game = new TestEngine();
         var backs = 0;
@@ -103,7 +103,7 @@ public class WidgetTests
     }
 
     [Fact]
-    public void LabelsFollowTheLanguageAndTheirBoxTheText()
+    public void Labels_follow_the_language_and_their_box_the_text()
     {
         using var game = new TestEngine(realContent: true);
         foreach (var (language, text) in new[] { ("en", "{[0]} coins"), ("de", "Insgesamt {[0]} Goldmünzen") })
@@ -123,7 +123,7 @@ public class WidgetTests
     }
 
     [Fact]
-    public void AButtonThatSwitchesItsPageOffIsUpAgainWhenItReturns()
+    public void A_button_that_switches_its_page_off_is_up_again_when_it_returns()
     {
         using var game = new TestEngine();
         var page = new Group("page");
@@ -144,7 +144,7 @@ public class WidgetTests
     }
 
     [Fact]
-    public void AFaultyScreenDoesNotEndTheGame()
+    public void A_faulty_screen_does_not_end_the_game()
     {
         using var game = new TestEngine(realContent: true);
         var field = new TextInput { Rect = new(0, 0, 300, 80) };

@@ -28,7 +28,7 @@ public sealed class DeliveryTests : IDisposable, IContentDelivery, IAssetPacks
     [InlineData("news, fail, fail", "2 catalogues", "not updated")]
     [InlineData("throw, clean", "Checking the catalogues: broken", "no old data")]
     [InlineData("nothing, throw", "up to date", "Cleaning up: broken")]
-    public void CataloguesAreBroughtUpToDateWhateverFails(string answers, params string[] said)
+    public void Catalogues_are_brought_up_to_date_whatever_fails(string answers, params string[] said)
     {
         Expect(answers);
         Finish(_downloader.ClearOrphanDataAsync());
@@ -37,7 +37,7 @@ public sealed class DeliveryTests : IDisposable, IContentDelivery, IAssetPacks
     }
 
     [Fact]
-    public void DownloadsAreTriedFourTimes()
+    public void Downloads_are_tried_four_times()
     {
         Expect("fail, throw, fail, 3000000, fail, throw, fail, ok");
         var began = Time.UnscaledNow;
@@ -62,7 +62,7 @@ public sealed class DeliveryTests : IDisposable, IContentDelivery, IAssetPacks
     [InlineData("WaitingForWifi", 1)] // the player says no
     [InlineData("Failed, Canceled, Downloading Completed", 3)]
     [InlineData("Failed, Failed, Failed, Failed", 4)]
-    public void TheGameGoesOnWithOrWithoutItsPacks(string answers, int attempts)
+    public void The_game_goes_on_with_or_without_its_packs(string answers, int attempts)
     {
         Expect(answers);
         var waiting = _downloader.WaitForFastFollowPacksAsync(null);

@@ -6,7 +6,7 @@ namespace Game.Tests.App;
 public class HomeTests
 {
     [Fact]
-    public void TheChaptersAreShownAsFarAsThePlayerHasCome()
+    public void The_chapters_are_shown_as_far_as_the_player_has_come()
     {
         using var game = new HeadlessGame();
         Assert.True(game.WaitUntil(() => Globals.IsHomeNow() && !LoadingScreen.Visible));
@@ -37,7 +37,7 @@ public class HomeTests
     }
 
     [Fact]
-    public void WithoutANetworkASmallTabSaysSoAndNothingElseHappens()
+    public void Without_a_network_a_small_tab_says_so_and_nothing_else_happens()
     {
         using var game = new HeadlessGame();
         Assert.True(game.WaitUntil(() => Globals.IsHomeNow() && !LoadingScreen.Visible));
@@ -59,6 +59,6 @@ public class HomeTests
     [InlineData("ja ; ko", "ko", true)]
     [InlineData("ja;ko", "KO", false)]
     [InlineData("zh-CN", "zh", false)]
-    public void FontsAreMadeReadyForTheLanguagesThatNeedThem(string languages, string language, bool matches) =>
+    public void Fonts_are_made_ready_for_the_languages_that_need_them(string languages, string language, bool matches) =>
         Assert.Equal(matches, BootLoader.FontMatchesLanguage(new() { Languages = languages }, language));
 }

@@ -8,7 +8,7 @@ namespace Game.Tests.App;
 public class SceneChangeTests(ITestOutputHelper output)
 {
     [Fact]
-    public void ANewPlayerBeginsInTheFirstFightAndComesHomeFromAPause()
+    public void A_new_player_begins_in_the_first_fight_and_comes_home_from_a_pause()
     {
         using var game = new HeadlessGame(begin: () =>
         {
@@ -46,7 +46,7 @@ public class SceneChangeTests(ITestOutputHelper output)
     [InlineData("build")]
     [InlineData("prepare")]
     [InlineData("ready")]
-    public void ARunThatCannotBePlayedLeadsHomeAndIsOfferedNoMore(string fault)
+    public void A_run_that_cannot_be_played_leads_home_and_is_offered_no_more(string fault)
     {
         using var game = new HeadlessGame();
         Assert.True(game.WaitUntil(() => Globals.IsHomeNow() && !LoadingScreen.Visible));
@@ -72,7 +72,7 @@ public class SceneChangeTests(ITestOutputHelper output)
     }
 
     [Fact]
-    public void AStartThatCannotGoOnNamesWhatIsWrongAndOffersToClose()
+    public void A_start_that_cannot_go_on_names_what_is_wrong_and_offers_to_close()
     {
         FileStream? locked = null;
         using var game = new HeadlessGame(begin: () =>
@@ -92,7 +92,7 @@ public class SceneChangeTests(ITestOutputHelper output)
     }
 
     [Fact]
-    public void WhatFailsAtTheStartSaysSoAndIsTriedAgain()
+    public void What_fails_at_the_start_says_so_and_is_tried_again()
     {
         using var game = new HeadlessGame();
         game.Services.Settings = game.Services.Settings with { Cloud = new(ServiceAnswer.Fail) };
@@ -114,7 +114,7 @@ public class SceneChangeTests(ITestOutputHelper output)
     }
 
     [Fact]
-    public void AHundredChangesLeaveNothingBehind()
+    public void A_hundred_changes_leave_nothing_behind()
     {
         using var game = new HeadlessGame();
         Assert.True(game.WaitUntil(() => Globals.IsHomeNow() && !LoadingScreen.Visible));

@@ -8,7 +8,7 @@ public class TitleTests
     [Theory]
     [InlineData(810, 1080)]
     [InlineData(540, 1260)]
-    public void WhatWasLostFallsIntoTheBagAndComesBack(int width, int height)
+    public void What_was_lost_falls_into_the_bag_and_comes_back(int width, int height)
     {
         using var game = new HeadlessGame(begin: () => GameStart.Begin(TitleScene.Name));
         game.Resize(width, height);
@@ -23,7 +23,7 @@ public class TitleTests
     }
 
     [Fact]
-    public void TheGalleryFindsSpritesByPartOfTheirKeys()
+    public void The_gallery_finds_sprites_by_part_of_their_keys()
     {
         using var game = new HeadlessGame(begin: () => GameStart.Begin(SpriteGallery.SceneName));
         game.Tap("TextInput");

@@ -5,7 +5,7 @@ namespace Game.Tests.Combat;
 public class SkillTimeGroupTests
 {
     [Fact]
-    public void OnlySkillsOfOneGroupWaitForEachOther()
+    public void Only_skills_of_one_group_wait_for_each_other()
     {
         var groups = new SkillTimeGroups();
         var (cast, sibling, other, single) = (In(1), In(1), In(2), In(0));

@@ -7,7 +7,7 @@ namespace Game.Tests.Core;
 public class ChanceTests
 {
     [Fact]
-    public void DecorationChangesNoDrawOfTheRules()
+    public void Decoration_changes_no_draw_of_the_rules()
     {
         var plain = Draw(decorated: false);
         Assert.Equal(plain, Draw(decorated: true));

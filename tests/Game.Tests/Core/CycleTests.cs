@@ -12,7 +12,7 @@ public class CycleTests
     }
 
     [Fact]
-    public void ASeasonIsJoinedOnceAndReplacedOnlyByAnother()
+    public void A_season_is_joined_once_and_replaced_only_by_another()
     {
         using var game = new TestEngine();
         NetworkTime.IsNetworkReachable = () => false;
@@ -46,7 +46,7 @@ public class CycleTests
     }
 
     [Fact]
-    public void CountdownsReadAsTheirFeaturesWantThem()
+    public void Countdowns_read_as_their_features_want_them()
     {
         Assert.Equal(("01D:01H", "01H:02M:05S"), (TimeUtils.FormatTimeSpan(90061), TimeUtils.FormatTimeSpan(3725)));
         Assert.Equal(("00:00:00", "100:00:00"), (TimeUtils.FormatTimeSpan000000(-5), TimeUtils.FormatTimeSpan000000(360000)));

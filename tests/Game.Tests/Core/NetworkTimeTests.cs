@@ -26,7 +26,7 @@ public sealed class NetworkTimeTests
     }
 
     [Fact]
-    public void TheFirstAnswerSetsTheTimeAndTheDeviceClockNoLongerMatters()
+    public void The_first_answer_sets_the_time_and_the_device_clock_no_longer_matters()
     {
         _answer = url => url.Contains("//a/") ? new(HttpStatusCode.InternalServerError) : Dated("Thu, 24 Dec 2026 10:00:00 GMT");
         using var game = Start();
@@ -46,7 +46,7 @@ public sealed class NetworkTimeTests
     [InlineData("yesterday")]
     [InlineData("")]
     [InlineData("2026-12-24T10:00:00Z")]
-    public void AnOddDateMeansOnlineWithoutANewTime(string date)
+    public void An_odd_date_means_online_without_a_new_time(string date)
     {
         _answer = _ => Dated(date);
         using var game = Start();
@@ -56,7 +56,7 @@ public sealed class NetworkTimeTests
     }
 
     [Fact]
-    public void WithoutANetworkTheClockGoesOnAndAFailingListenerCannotStopIt()
+    public void Without_a_network_the_clock_goes_on_and_a_failing_listener_cannot_stop_it()
     {
         using var game = Start();
         void Fail() => throw new InvalidOperationException("listener");

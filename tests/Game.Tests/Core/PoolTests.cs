@@ -11,7 +11,7 @@ public class PoolTests
     static SceneObject Template() => SceneObject.Build(() => new SceneObject("spark") { new Row() });
 
     [Fact]
-    public void AManagerMakesItselfOnceAndSendsCopiesAway()
+    public void A_manager_makes_itself_once_and_sends_copies_away()
     {
         using var game = new TestEngine();
         Assert.False(Manager.Exists());
@@ -27,7 +27,7 @@ public class PoolTests
     }
 
     [Fact]
-    public void AutomaticPoolsStoreEachObjectOnce()
+    public void Automatic_pools_store_each_object_once()
     {
         using var game = new TestEngine();
         var pool = new SimpleObjectPoolAuto(Template(), 1, 2);
@@ -52,7 +52,7 @@ public class PoolTests
     }
 
     [Fact]
-    public void WhatIsReusedLivesInItsSceneAndCostsNoMemory()
+    public void What_is_reused_lives_in_its_scene_and_costs_no_memory()
     {
         using var game = new TestEngine();
         var template = Template();
@@ -80,7 +80,7 @@ public class PoolTests
     }
 
     [Fact]
-    public void ClearingGivesNoObjectToTwoUsers()
+    public void Clearing_gives_no_object_to_two_users()
     {
         using var game = new TestEngine();
         var pool = new SimpleObjectPoolGameObject(() => new SceneObject { new OnTimeActionOnDisable() }, 0, 9);
@@ -91,7 +91,7 @@ public class PoolTests
     }
 
     [Fact]
-    public void UpdatersMayRemoveEachOther()
+    public void Updaters_may_remove_each_other()
     {
         using var game = new TestEngine();
         List<string> lines = [];
@@ -118,7 +118,7 @@ public class PoolTests
     }
 
     [Fact]
-    public void NamedPoolsOutliveTheirScenesButNotTheirTemplates()
+    public void Named_pools_outlive_their_scenes_but_not_their_templates()
     {
         using var game = new TestEngine();
         var template = Template();
@@ -136,7 +136,7 @@ public class PoolTests
     }
 
     [Fact]
-    public void RowListsGrowByOneAndHideTheRest()
+    public void Row_lists_grow_by_one_and_hide_the_rest()
     {
         using var game = new TestEngine();
         var row = SceneObject.Build(() => new SceneObject("row") { new Row() });

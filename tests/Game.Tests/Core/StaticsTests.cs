@@ -22,7 +22,7 @@ public class StaticsTests
     internal static void Begin() => _fresh = Read();
 
     [Fact]
-    public void AnEndedGameIsForgotten()
+    public void An_ended_game_is_forgotten()
     {
         var engine = Play();
         GC.Collect();

@@ -6,7 +6,7 @@ public class CurrencyManagerTests
     [InlineData(10, 23, 14, 120)]
     [InlineData(29, 60, 30, 300)]
     [InlineData(35, 60, 35, 300)] // bought beyond the limit
-    public void TimeAwayIsMadeGood(int owned, int minutes, int after, float countdown)
+    public void Time_away_is_made_good(int owned, int minutes, int after, float countdown)
     {
         using var game = new TestGame();
         var profile = game.Profile;

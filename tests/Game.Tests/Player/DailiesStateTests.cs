@@ -3,7 +3,7 @@ namespace Game.Tests.Player;
 public class DailiesStateTests
 {
     [Fact]
-    public void GiftsStayForTwelveHoursWhateverTheDay()
+    public void Gifts_stay_for_twelve_hours_whatever_the_day()
     {
         using var game = new TestGame();
         var profile = game.Profile;
@@ -24,7 +24,7 @@ public class DailiesStateTests
     }
 
     [Fact]
-    public void ALoginRewardComesOnceADay()
+    public void A_login_reward_comes_once_a_day()
     {
         using var game = new TestGame();
         var profile = game.Profile;
@@ -39,7 +39,7 @@ public class DailiesStateTests
     }
 
     [Fact]
-    public void AnEventOfSevenDaysCountsMidnightsAndBeginsEachLoopAfresh()
+    public void An_event_of_seven_days_counts_midnights_and_begins_each_loop_afresh()
     {
         using var game = new TestGame();
         var profile = game.Profile;
@@ -68,7 +68,7 @@ public class DailiesStateTests
     }
 
     [Theory, InlineData(11, 4), InlineData(4, 0)]
-    public void AProfileFromTheTimeOfASingleEventKeepsItAndItsDaysAreCapped(int daysAgo, int offset)
+    public void A_profile_from_the_time_of_a_single_event_keeps_it_and_its_days_are_capped(int daysAgo, int offset)
     {
         using var game = new TestGame();
         var data = game.Profile.PlayerData;

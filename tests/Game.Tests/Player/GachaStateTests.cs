@@ -3,7 +3,7 @@ namespace Game.Tests.Player;
 public class GachaStateTests
 {
     [Fact]
-    public void AllBannersShareTheirProgress()
+    public void All_banners_share_their_progress()
     {
         using var game = new TestGame(storage =>
         {

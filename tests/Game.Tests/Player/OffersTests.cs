@@ -25,7 +25,7 @@ public class OffersTests
     }
 
     [Fact]
-    public void ASubscriptionStacksWhileItRunsAndBeginsAnewWhenItHasEnded()
+    public void A_subscription_stacks_while_it_runs_and_begins_anew_when_it_has_ended()
     {
         using var game = new TestGame(Shop);
         var (profile, card) = (game.Profile, Database.AllShopPacks[3006]);
@@ -53,7 +53,7 @@ public class OffersTests
     }
 
     [Fact]
-    public void TheDailyBonusComesAtOnceAndThenAtMidnight()
+    public void The_daily_bonus_comes_at_once_and_then_at_midnight()
     {
         using var game = new TestGame(Shop);
         var profile = game.Profile;
@@ -72,7 +72,7 @@ public class OffersTests
     }
 
     [Fact]
-    public void TheBundleBringsBothCardsAndTheBoardGetsBetterAtTheNextFetch()
+    public void The_bundle_brings_both_cards_and_the_board_gets_better_at_the_next_fetch()
     {
         using var game = new TestGame(Shop);
         var bundle = Database.AllShopPacks[3009];
@@ -89,7 +89,7 @@ public class OffersTests
     }
 
     [Fact]
-    public void TheMonthlyCardHelpsAsLongAsItRuns()
+    public void The_monthly_card_helps_as_long_as_it_runs()
     {
         using var game = new TestGame(Shop);
         _ = CustomEffectManager.Instance;
@@ -109,7 +109,7 @@ public class OffersTests
     }
 
     [Fact]
-    public void AdvertsStayAwayForTheTimeThatWasBought()
+    public void Adverts_stay_away_for_the_time_that_was_bought()
     {
         using var game = new TestGame(Shop);
         var profile = game.Profile;
@@ -132,7 +132,7 @@ public class OffersTests
     }
 
     [Fact]
-    public void DiscountsOnAdvertRemovalComeAndGoOverAWeek()
+    public void Discounts_on_advert_removal_come_and_go_over_a_week()
     {
         using var game = new TestGame(Shop);
         var profile = game.Profile;
@@ -155,7 +155,7 @@ public class OffersTests
     }
 
     [Fact]
-    public void DailyCountsBeginAnewAtMidnightAlsoWhileTheGameIsClosed()
+    public void Daily_counts_begin_anew_at_midnight_also_while_the_game_is_closed()
     {
         using var game = new TestGame(Shop);
         game.Profile.CheckAndResetEnergyCounts();

@@ -3,7 +3,7 @@ namespace Game.Tests.Player;
 public class PacksStateTests
 {
     [Fact]
-    public void AChainGivesItsStepsInOrderUntilItEnds()
+    public void A_chain_gives_its_steps_in_order_until_it_ends()
     {
         using var game = new TestGame(storage => storage.ChainPackRawDatas =
         [
@@ -37,7 +37,7 @@ public class PacksStateTests
     }
 
     [Fact]
-    public void ABeginnersPackPaysDayByDayOnceItIsBought()
+    public void A_beginners_pack_pays_day_by_day_once_it_is_bought()
     {
         using var game = new TestGame();
         var profile = game.Profile;
@@ -62,7 +62,7 @@ public class PacksStateTests
     }
 
     [Fact]
-    public void TimedPacksCountUnixSecondsAndAllElseTheLocalClock()
+    public void Timed_packs_count_unix_seconds_and_all_else_the_local_clock()
     {
         var zone = Environment.GetEnvironmentVariable("TZ");
         Environment.SetEnvironmentVariable("TZ", "Asia/Tokyo");

@@ -8,7 +8,7 @@ public class WrongClockTests
     [Theory]
     [InlineData(1, 2)] // tomorrow's has been had as well
     [InlineData(400, 1)]
-    public void AClockThatWasAheadBlocksNoLongerThanADayAndGainsNothing(int daysAhead, int daysToWait)
+    public void A_clock_that_was_ahead_blocks_no_longer_than_a_day_and_gains_nothing(int daysAhead, int daysToWait)
     {
         using var game = new TestGame();
         var profile = game.Profile;
@@ -34,7 +34,7 @@ public class WrongClockTests
     }
 
     [Fact]
-    public void AStoredDayIsTheSameInEveryZone()
+    public void A_stored_day_is_the_same_in_every_zone()
     {
         using var game = new TestGame();
         var day = new ShopRefreshTime(RefreshType.Daily);

@@ -12,7 +12,7 @@ public class AdvertTests
     [InlineData(true, true, "reward, closed False")]
     [InlineData(true, false, "closed False")]
     [InlineData(false, false, "closed False")] // nothing is shown
-    public void TheRewardComesFirstThenTheEnd(bool shows, bool watched, string expected)
+    public void The_reward_comes_first_then_the_end(bool shows, bool watched, string expected)
     {
         using var game = new TestEngine();
         using var publisher = new TestPublisher { Shows = shows };
@@ -28,7 +28,7 @@ public class AdvertTests
     }
 
     [Fact]
-    public void AnOfferCountsOnceUntilItsAdvertHasClosed()
+    public void An_offer_counts_once_until_its_advert_has_closed()
     {
         using var game = new TestEngine();
         using var publisher = new TestPublisher();
@@ -50,7 +50,7 @@ public class AdvertTests
     [InlineData(true, true)]
     [InlineData(true, false)] // it vanished between the question and the show
     [InlineData(false, true)]
-    public void AfterAnInterstitialTheCallerGoesOnOnce(bool isReady, bool shows)
+    public void After_an_interstitial_the_caller_goes_on_once(bool isReady, bool shows)
     {
         using var game = new TestGame();
         using var publisher = new TestPublisher { IsReady = isReady, Shows = shows };
@@ -70,7 +70,7 @@ public class AdvertTests
     }
 
     [Theory, InlineData(true, 1), InlineData(false, 0)]
-    public void OnlyAnInterstitialThatWasShownCountsAsSeen(bool shows, int seen)
+    public void Only_an_interstitial_that_was_shown_counts_as_seen(bool shows, int seen)
     {
         using var game = new TestGame();
         using var publisher = new TestPublisher { Shows = shows };
@@ -86,7 +86,7 @@ public class AdvertTests
     }
 
     [Fact]
-    public void WhoBoughtTheAdvertsAwayGoesOnAtOnceUntilThatEnds()
+    public void Who_bought_the_adverts_away_goes_on_at_once_until_that_ends()
     {
         using var game = new TestGame(storage => storage.ShopRawDatas = [new() { Id = AdsRemovalPack, IapProductId = "offer_ad_removal_1" }]);
         using var publisher = new TestPublisher();
@@ -104,7 +104,7 @@ public class AdvertTests
     }
 
     [Fact]
-    public void TheRemoteConfigurationReplacesSingleDefaults()
+    public void The_remote_configuration_replaces_single_defaults()
     {
         using var game = new TestEngine();
         using var publisher = new TestPublisher();
@@ -125,6 +125,6 @@ public class AdvertTests
     [InlineData("offer_ad_removal_1_2", true, true)]
     [InlineData("offer_ad_removal_1_1_nc", true, true)]
     [InlineData("offer_ad_removal_2", false, false)]
-    public void ProductsThatRemoveAdvertsAreKnownByTheirNames(string productId, bool removes, bool isDiscount) =>
+    public void Products_that_remove_adverts_are_known_by_their_names(string productId, bool removes, bool isDiscount) =>
         Assert.Equal((removes, isDiscount), (IAPManager.IsAdsRemoval1(productId), IAPManager.IsAdsRemoval1Discount(productId)));
 }

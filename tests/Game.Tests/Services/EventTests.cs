@@ -51,7 +51,7 @@ public class EventTests
     ];
 
     [Fact]
-    public void EveryOperationSendsItsOwnWords()
+    public void Every_operation_sends_its_own_words()
     {
         using var game = new TestEngine();
         using var publisher = new TestPublisher();
@@ -64,7 +64,7 @@ public class EventTests
     }
 
     [Fact]
-    public void ARunGivenUpAfterARestartIsStillToldWithItsChunk()
+    public void A_run_given_up_after_a_restart_is_still_told_with_its_chunk()
     {
         var folder = Directory.CreateTempSubdirectory("mislaid-test-").FullName;
         using (new TestEngine(folder))
@@ -84,7 +84,7 @@ public class EventTests
     }
 
     [Fact]
-    public void ContextsAreCompactJson()
+    public void Contexts_are_compact_json()
     {
         Assert.Equal("""[{"resource_id":101,"amount":500}]""", WendleServices.WendleServices.CostToJson([500], amount => (101, amount)));
         Assert.Equal("[]", WendleServices.WendleServices.CostToJson(Array.Empty<int>(), amount => (101, amount)));
@@ -109,7 +109,7 @@ public class EventTests
     }
 
     [Fact]
-    public void TheStatsTellWhatIsWorn()
+    public void The_stats_tell_what_is_worn()
     {
         using var game = new TestGame(storage => storage.EquipmentRawDatas = [new() { Id = 7001, NameKey = "EQUIPMENT/Name_7001", Type = "Weapon", Rarity = "Legendary" }]);
         game.Profile.EquipItem(game.Profile.ReceiveItem(7001, "test"));

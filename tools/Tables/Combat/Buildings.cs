@@ -6,7 +6,7 @@ namespace Mislaid.Tables.Combat;
 /// <summary>What the building mode puts on its shelf. All are common: it asks for nothing else.</summary>
 internal static class Buildings
 {
-    private static readonly (string Icon, string Name, string Text, Shape Shape)[] All =
+    static readonly (string Icon, string Name, string Text, Shape Shape)[] All =
     [
         ("hut", "Waiting Room", "Somewhere to sit until somebody comes.", Shape.One),
         ("postbox", "Post for Nobody", "It takes letters to people who have moved.", Shape.Tall2),

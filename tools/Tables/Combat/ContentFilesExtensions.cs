@@ -29,7 +29,7 @@ internal static partial class ContentFilesExtensions
     /// <summary>A picture of the icon set; without a recipe it is taken as it is.</summary>
     public static void Icon(this ContentFiles files, string key, string recipe = "") => files.Sprite("combat", key, recipe);
 
-    private static void Bounded(this ContentFiles files, string key, string text, int letters)
+    static void Bounded(this ContentFiles files, string key, string text, int letters)
     {
         if (text.Length > letters)
             throw new ArgumentException($"{key} has {text.Length} letters, {letters} are allowed: {text}");

@@ -47,6 +47,6 @@ internal static class Effect
 
     public static string Join(params string[] effects) => string.Join(";", effects.Where(effect => effect != ""));
 
-    private static string Of(string type, double chance, string visual, params string[] parameters) =>
+    static string Of(string type, double chance, string visual, params string[] parameters) =>
         string.Join(",", [type, "", chance.Cell(), visual, .. parameters]);
 }

@@ -5,8 +5,8 @@ namespace Mislaid.Tables.Combat;
 /// <summary>The small tables that hold for every run: elements, and the prices of cells, rerolls and the bin.</summary>
 internal static class Rules
 {
-    private const float Beats = 0.25f;
-    private const float Yields = -0.15f;
+    const float Beats = 0.25f;
+    const float Yields = -0.15f;
 
     public static void AddTo(ContentFiles files)
     {

@@ -5,7 +5,7 @@ namespace Mislaid.Tables.Combat;
 /// <summary>Every stat of the player: its first value, and what it adds to and multiplies in the combat power.</summary>
 internal static class Stats
 {
-    private static readonly string[] Names =
+    static readonly string[] Names =
     [
         "Power", "Attack", "Health", "Defence", "Speed", "Critical rate", "Critical damage", "Dodge", "Luck", "Free rerolls",
         "Area", "Gems from Keepers", "Gold", "Extra offers", "Life back", "Poison damage", "Freezing the big ones", "Slowing", "Heavy push", "Less bad luck",
@@ -17,7 +17,7 @@ internal static class Stats
         "Quick patrols by advert",
     ];
 
-    private static readonly Dictionary<int, double> First = new()
+    static readonly Dictionary<int, double> First = new()
     {
         [1] = 10,
         [2] = 1000,

@@ -24,7 +24,7 @@ public static class Bundles
         Row(files, CommonItem, "bundle-item", "wrapped-gift", "Some Piece of Uniform", "One Common Hat, Coat, Tool or Charm. Somebody has worn it before.", "Common", "RandomUnique", [.. Uniform.OfRank(1)]),
     });
 
-    private static ExcelRewardBundleData Row(ContentFiles files, int id, string icon, string recipe, string name, string description, string rarity, string logic, int[] choices) => new()
+    static ExcelRewardBundleData Row(ContentFiles files, int id, string icon, string recipe, string name, string description, string rarity, string logic, int[] choices) => new()
     {
         Id = id,
         Icon = files.Icon(icon, recipe),

@@ -21,7 +21,7 @@ internal static class ChapterPay
         }
     }
 
-    private static (int, int)[] Surprise(int chapter) => chapter switch
+    static (int, int)[] Surprise(int chapter) => chapter switch
     {
         // A cap, a coat and a hook to hang both on: the equipment tour and chapter 2 need them.
         1 => [(510101, 1), (520101, 1), (530101, 1)],

@@ -8,14 +8,14 @@ internal static class Chests
     public const int JumbleBox = 301;
     public const int CurioCabinet = 302;
 
-    private const int EpicRank = 4;
-    private const int SpecialFamily = 3;
+    const int EpicRank = 4;
+    const int SpecialFamily = 3;
 
     // Monday, 6 January 2025, midnight: the first week of the hats.
-    private const long FirstWeek = 1736121600;
-    private const long Week = 7 * 24 * 3600;
+    const long FirstWeek = 1736121600;
+    const long Week = 7 * 24 * 3600;
 
-    private static readonly Chest[] All =
+    static readonly Chest[] All =
     [
         new(JumbleBox, "Jumble Box", "Mostly Common uniform, and now and then a surprise.", [68, 26, 5.5, 0.5], Currency.SilverKey, 80, 720,
             new Pity("A Rare piece or better for sure, draws left: {[0]}", 30, (rank, _) => rank >= 3)) { FreeHours = 24, Adverts = 2 },
@@ -69,19 +69,19 @@ internal static class Chests
         })));
     }
 
-    private static Chest Shelf(int part, string name, string description) =>
+    static Chest Shelf(int part, string name, string description) =>
         new(302 + part, name, description, [0, 50, 40, 10], Currency.GoldKey, 270, 2430,
             new Pity("An Epic piece for sure, draws left: {[0]}", 10, (rank, family) => rank == EpicRank && family != SpecialFamily),
             new Pity("An Epic special piece for sure, draws left: {[0]}", 40, (rank, family) => rank == EpicRank && family == SpecialFamily))
         { Part = part };
 
     /// <param name="Weights">For Common, Uncommon, Rare and Epic.</param>
-    private sealed record Chest(int Id, string Name, string Description, double[] Weights, int Key, int One, int Ten, params Pity[] Pities)
+    sealed record Chest(int Id, string Name, string Description, double[] Weights, int Key, int One, int Ten, params Pity[] Pities)
     {
         public int Part { get; init; }
         public int FreeHours { get; init; }
         public int Adverts { get; init; }
     }
 
-    private sealed record Pity(string Text, int Draws, Func<int, int, bool> Covers);
+    sealed record Pity(string Text, int Draws, Func<int, int, bool> Covers);
 }

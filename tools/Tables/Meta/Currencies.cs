@@ -5,7 +5,7 @@ namespace Mislaid.Tables.Meta;
 /// <summary>All that is counted rather than worn.</summary>
 internal static class Currencies
 {
-    private static readonly Row[] Rows =
+    static readonly Row[] Rows =
     [
         new(Currency.Gold, "coin", "", "Common", "Gold", "Small change that Keepers drop in a huff. Pays for nearly everything that has levels."),
         new(Currency.PocketChange, "pocket-change", "coin~200", "Common", "Pocket Change", "Good for rerolls and cells during one run. It never survives the way home."),
@@ -64,7 +64,7 @@ internal static class Currencies
         return MetaFiles.PictureOf(row.Icon, row.Recipe);
     }
 
-    private static IEnumerable<Row> Materials(Element element, string trial, params (string Name, string Recipe)[] tiers)
+    static IEnumerable<Row> Materials(Element element, string trial, params (string Name, string Recipe)[] tiers)
     {
         (string Rarity, int Level)[] steps = [("Uncommon", 5), ("Rare", 9), ("Epic", 13)];
         return tiers.Zip(steps, (tier, step) => new Row(0, $"material-{tier.Name.ToLowerInvariant()}", tier.Recipe, step.Rarity, tier.Name,
@@ -73,6 +73,6 @@ internal static class Currencies
     }
 
     /// <param name="Limit">Where the refill stops; -1 for no limit.</param>
-    private sealed record Row(int Id, string Icon, string Recipe, string Rarity, string Name, string Description,
+    sealed record Row(int Id, string Icon, string Recipe, string Rarity, string Name, string Description,
         int Limit = -1, int Default = 0, int AutoRefillTime = 0, int RefillValue = 0, bool DisplayOwned = true);
 }

@@ -8,8 +8,8 @@ internal static class DailyEvents
     /// <summary>A currency that remembers the event's level.</summary>
     public const int Progress = 821;
 
-    private const int Pile = 1;
-    private const int Tower = 40201;
+    const int Pile = 1;
+    const int Tower = 40201;
 
     public static void AddTo(ContentFiles files)
     {

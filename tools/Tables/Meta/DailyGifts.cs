@@ -18,6 +18,6 @@ internal static class DailyGifts
         }.Concat(cards).Append(Row(501, 5, 2, Pairs((Currency.Gems, 20)))));
     }
 
-    private static ExcelDailyGiftData Row(int id, int group, int adverts, string rewards, int chapter = 0) =>
+    static ExcelDailyGiftData Row(int id, int group, int adverts, string rewards, int chapter = 0) =>
         new() { Id = id, GroupId = group, Order = group, UnlockAtChapter = chapter, AdsRequire = adverts, MaxPerDay = 1, Rewards = rewards };
 }

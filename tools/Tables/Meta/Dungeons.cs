@@ -8,7 +8,7 @@ internal static class Dungeons
 {
     public const int Levels = 20;
 
-    private static readonly Dungeon[] All =
+    static readonly Dungeon[] All =
     [
         new(40101, "The Back of the Sofa", 3, Currency.SofaTicket, 2, "Sofa", "Sofa", "couch-and-lamp+coin",
             "Only coins count here. Every hit shakes them loose.", "Gold, and plenty of it."),
@@ -67,9 +67,9 @@ internal static class Dungeons
     public static string Picture(string place) => $"dungeon-{place.ToLowerInvariant()}";
 
     /// <summary>The chapter that a level is as hard as.</summary>
-    private static int Equal(int level) => 3 + level / 2;
+    static int Equal(int level) => 3 + level / 2;
 
-    private static (int, int)[] Pay(Dungeon dungeon, int level) => dungeon switch
+    static (int, int)[] Pay(Dungeon dungeon, int level) => dungeon switch
     {
         { Id: 40101 } => [(Currency.Gold, Economy.Gold(Equal(level), 100))],
         // The level decides whose keepsake lies among the letters. The cards of the player's choice come with the last wave.
@@ -77,14 +77,14 @@ internal static class Dungeons
         _ => [Materials(dungeon.Element!.Value, level), .. Cards(dungeon.Element!.Value, level)],
     };
 
-    private static (int, int)[] FirstClear(Dungeon dungeon, int level) => dungeon switch
+    static (int, int)[] FirstClear(Dungeon dungeon, int level) => dungeon switch
     {
         { Id: 40101 } => [(Currency.Gold, Economy.Gold(Equal(level), 50))],
         { Id: 40201 } => level % 2 == 0 ? [(Currency.Gems, 20), (Currency.GoldKey, 1)] : [(Currency.Gems, 20)],
         _ => [(Currency.Gems, 10)],
     };
 
-    private static (int, int) Materials(Element element, int level) => level switch
+    static (int, int) Materials(Element element, int level) => level switch
     {
         <= 6 => (Currency.Material(element, 1), 4 + level),
         <= 13 => (Currency.Material(element, 2), level - 3),
@@ -92,7 +92,7 @@ internal static class Dungeons
     };
 
     /// <summary>Shared out among the element's families that the player has met, the odd ones to the first.</summary>
-    private static IEnumerable<(int, int)> Cards(Element element, int level)
+    static IEnumerable<(int, int)> Cards(Element element, int level)
     {
         var total = 8 + level;
         var families = GearCards.OpenIn(Equal(level)).Where(family => family.Element == element).ToArray();
@@ -101,5 +101,5 @@ internal static class Dungeons
 
     /// <param name="After">The chapter that must be won.</param>
     /// <param name="Element">Of the four trials.</param>
-    private sealed record Dungeon(int Id, string Name, int After, int Ticket, int DailyTickets, string Bag, string Place, string Recipe, string Twist, string Pays, Element? Element = null);
+    sealed record Dungeon(int Id, string Name, int After, int Ticket, int DailyTickets, string Bag, string Place, string Recipe, string Twist, string Pays, Element? Element = null);
 }

@@ -3,7 +3,7 @@ namespace Mislaid.Tables.Meta;
 /// <summary>The measure of all gold in the game: what one patrol tick of five minutes brings in each chapter.</summary>
 public static class Economy
 {
-    private static readonly int[] PatrolGold = [10, 12, 14, 17, 20, 24, 28, 33, 39, 46, 54, 63];
+    static readonly int[] PatrolGold = [10, 12, 14, 17, 20, 24, 28, 33, 39, 46, 54, 63];
 
     public const int Chapters = 12;
 

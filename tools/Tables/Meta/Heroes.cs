@@ -6,14 +6,14 @@ namespace Mislaid.Tables.Meta;
 /// <summary>Creatures that carry things about. The first one is every player's first hero.</summary>
 internal static class Heroes
 {
-    private static readonly int[] SpecialLevels = [10, 25, 40];
+    static readonly int[] SpecialLevels = [10, 25, 40];
 
-    private static readonly (string Rarity, double Factor)[] Ranks = [("Rare", 1), ("Epic", 1.3), ("Legendary", 1.7), ("Mystic", 2.2)];
+    static readonly (string Rarity, double Factor)[] Ranks = [("Rare", 1), ("Epic", 1.3), ("Legendary", 1.7), ("Mystic", 2.2)];
 
     // What each rank below the top needs to rise: keepsakes and gold.
-    private static readonly (int Keepsakes, int Gold)[] Steps = [(20, 10000), (50, 40000), (120, 150000)];
+    static readonly (int Keepsakes, int Gold)[] Steps = [(20, 10000), (50, 40000), (120, 150000)];
 
-    private static readonly Hero[] All =
+    static readonly Hero[] All =
     [
         new(1, "Tansy", "tansy", [], Perk.Number("Pocket change per wave: +{0}", StatName.GoldGainPerWave, 1, 1, 2, 3)),
         new(2, "Pebble", "otter", [Currency.Gems, 600], Perk.Percent("+{0} % stronger shields", StatName.ShieldingProficiency, 10, 15, 20, 30)),
@@ -75,10 +75,10 @@ internal static class Heroes
         })));
     }
 
-    private static int Levels(int rank) => 5500 + rank;
+    static int Levels(int rank) => 5500 + rank;
 
     /// <param name="Price">What brings the hero into the office: currency, amount, and so on. The first hero is there already.</param>
-    private sealed record Hero(int Number, string Name, string Icon, int[] Price, Perk[] Perks)
+    sealed record Hero(int Number, string Name, string Icon, int[] Price, Perk[] Perks)
     {
         public int Id(int rank) => 550000 + 100 * Number + rank;
 

@@ -5,7 +5,7 @@ namespace Mislaid.Tables.Meta;
 /// <summary>The finder's level: a number to be proud of, which pays nothing.</summary>
 internal static class Levels
 {
-    private const int Highest = 100;
+    const int Highest = 100;
 
     // Level 1 needs nothing either, so that nobody begins at level 0.
     public static void AddTo(ContentFiles files) => files.Table("PlayerExp",

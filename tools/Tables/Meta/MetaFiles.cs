@@ -46,5 +46,5 @@ internal static class MetaFiles
     /// <summary>A list of costs or rewards as the tables spell it.</summary>
     public static string Pairs(params (int Id, int Amount)[] pairs) => string.Join(";", pairs.Select(pair => $"{pair.Id}|{pair.Amount}"));
 
-    private static bool IsOwn(string recipe) => recipe.Contains('~') || recipe.Contains('+');
+    static bool IsOwn(string recipe) => recipe.Contains('~') || recipe.Contains('+');
 }

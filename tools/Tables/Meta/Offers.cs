@@ -9,11 +9,11 @@ internal static class Offers
     /// <summary>The tab that announces a welcome follows from its group: 1 is the second, 2 the third, all else the first.</summary>
     public static readonly int[] NewbieGroups = [9, 1, 2];
 
-    private const int ChainGroup = 1;
+    const int ChainGroup = 1;
 
     // Steps are free or bought in the store. There may not be 3, 7, 11 and so on of them: the path turns every two cells,
     // and the last one would stand on the wrong side of its connector.
-    private static readonly (bool Sold, (int, int)[] Gifts)[] Chain =
+    static readonly (bool Sold, (int, int)[] Gifts)[] Chain =
     [
         (false, [(Currency.Gems, 20)]),
         (false, [(Currency.Gold, 2000), (Bundles.CommonItem, 2)]),
@@ -50,7 +50,7 @@ internal static class Offers
         });
     }
 
-    private static GeneralPackData General(ContentFiles files, int id, string name, string description, int chapter, int days, string feature, int group) => new()
+    static GeneralPackData General(ContentFiles files, int id, string name, string description, int chapter, int days, string feature, int group) => new()
     {
         ID = id,
         Name = files.Say($"OFFER/Name_{id}", name),

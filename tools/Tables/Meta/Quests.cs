@@ -6,13 +6,13 @@ namespace Mislaid.Tables.Meta;
 /// <summary>Gathers the quests of events and seasons: they share one table and one row of ids.</summary>
 internal sealed class Quests
 {
-    private readonly SortedDictionary<int, ExcelQuestData> rows = [];
+    readonly SortedDictionary<int, ExcelQuestData> _rows = [];
 
     public int Add(int id, QuestDefines kind, string target, int count)
     {
-        rows.Add(id, new ExcelQuestData { ID = id, Condition_Type = (int)kind, Quest_Target = target, Count = count });
+        _rows.Add(id, new ExcelQuestData { ID = id, Condition_Type = (int)kind, Quest_Target = target, Count = count });
         return id;
     }
 
-    public void AddTo(ContentFiles files) => files.Table("Quest", rows.Values);
+    public void AddTo(ContentFiles files) => files.Table("Quest", _rows.Values);
 }

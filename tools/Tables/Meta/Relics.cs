@@ -9,10 +9,10 @@ internal static class Relics
     /// <summary>What the Baron leaves behind after the last chapter.</summary>
     public const int EighthSock = 560108;
 
-    private const int Skill = 706108;
-    private const int Levels = 5608;
+    const int Skill = 706108;
+    const int Levels = 5608;
 
-    private static readonly Perk Warmth = new("+10 % max HP. The set is complete", new Perk.Buff(StatName.MaxHealth, 0.1, Scales: true));
+    static readonly Perk Warmth = new("+10 % max HP. The set is complete", new Perk.Buff(StatName.MaxHealth, 0.1, Scales: true));
 
     public static IEnumerable<ExcelSkillData> Skills => [Warmth.ToSkill(Skill)];
 

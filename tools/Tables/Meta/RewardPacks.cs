@@ -8,7 +8,7 @@ namespace Mislaid.Tables.Meta;
 /// </summary>
 internal sealed class RewardPacks
 {
-    private readonly SortedDictionary<int, ExcelRewardData> packs = [];
+    readonly SortedDictionary<int, ExcelRewardData> _packs = [];
 
     /// <summary>A pack that gives all its contents. Returns its id.</summary>
     public int Add(int id, params (int Id, int Amount)[] rewards) => Add(id, "", "", rewards);
@@ -17,13 +17,13 @@ internal sealed class RewardPacks
     public int AddOneOf(int id, double chance, IEnumerable<int> choices) =>
         Add(id, FormattableString.Invariant($"{chance}"), "1", [.. choices.Select(choice => (choice, 1))]);
 
-    public void AddTo(ContentFiles files) => files.Table("Reward", packs.Values);
+    public void AddTo(ContentFiles files) => files.Table("Reward", _packs.Values);
 
-    private int Add(int id, string chance, string count, (int Id, int Amount)[] rewards)
+    int Add(int id, string chance, string count, (int Id, int Amount)[] rewards)
     {
         if (rewards.Any(reward => reward.Id is >= Bundles.First and <= Bundles.Last))
             throw new ArgumentException($"Reward pack {id} holds a bundle, which nobody would open.");
-        packs.Add(id, new ExcelRewardData { ID = id, Chances = chance, ReceivedNumber = count, Reward = [.. rewards.SelectMany(reward => new[] { reward.Id, reward.Amount })] });
+        _packs.Add(id, new ExcelRewardData { ID = id, Chances = chance, ReceivedNumber = count, Reward = [.. rewards.SelectMany(reward => new[] { reward.Id, reward.Amount })] });
         return id;
     }
 }

@@ -9,11 +9,11 @@ namespace Mislaid.Tables.Meta;
 /// </summary>
 internal static class SeasonPass
 {
-    private const int Levels = 30;
-    private const int ExtraLevels = 10;
-    private const int None = -1;
+    const int Levels = 30;
+    const int ExtraLevels = 10;
+    const int None = -1;
 
-    private static readonly (string Name, string Description)[] Seasons =
+    static readonly (string Name, string Description)[] Seasons =
     [
         ("Spring Cleaning", "Everything comes out from under the bed. Some of it waves."),
         ("Wet Umbrellas", "The stand by the door is full. So is the floor."),
@@ -29,7 +29,7 @@ internal static class SeasonPass
         ("One More Drawer", "It only opens if you lift it a little."),
     ];
 
-    private static readonly (QuestDefines Kind, string Target, int Count, int Points, string Text)[] Errands =
+    static readonly (QuestDefines Kind, string Target, int Count, int Points, string Text)[] Errands =
     [
         (QuestDefines.KillMonsterByIdCount, "", 1000, 100, "Send 1,000 Keepers home"),
         (QuestDefines.KillMonsterByIdCount, "", 5000, 200, "Send 5,000 Keepers home"),
@@ -115,7 +115,7 @@ internal static class SeasonPass
         })));
     }
 
-    private static (int Id, int Amount)[] Gift(int level) => (level % 5) switch
+    static (int Id, int Amount)[] Gift(int level) => (level % 5) switch
     {
         1 => [(Currency.Gems, 20)],
         2 => [(Currency.Gold, 1500)],
@@ -125,7 +125,7 @@ internal static class SeasonPass
         _ => [(Currency.GoldKey, 1)],
     };
 
-    private static (int, int)[] Twice((int Id, int Amount)[] gifts) => [.. gifts.Select(gift => (gift.Id, 2 * gift.Amount))];
+    static (int, int)[] Twice((int Id, int Amount)[] gifts) => [.. gifts.Select(gift => (gift.Id, 2 * gift.Amount))];
 
-    private static bool HasLuxury(int season) => season % 3 != 0;
+    static bool HasLuxury(int season) => season % 3 != 0;
 }

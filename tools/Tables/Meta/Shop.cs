@@ -9,8 +9,8 @@ namespace Mislaid.Tables.Meta;
 /// </summary>
 internal static class Shop
 {
-    private const int Lifetime = 36500;
-    private const int Month = 30;
+    const int Lifetime = 36500;
+    const int Month = 30;
 
     public const int Newbie = 1501;
     public const int WeekBundle = 1400;
@@ -34,7 +34,7 @@ internal static class Shop
         files.Table("Shop", packs.OrderBy(pack => pack.Id));
     }
 
-    private static IEnumerable<ExcelShopData> TopUps(ContentFiles files)
+    static IEnumerable<ExcelShopData> TopUps(ContentFiles files)
     {
         (string Name, int Gems, double Price, string Recipe)[] gems =
         [
@@ -51,7 +51,7 @@ internal static class Shop
     }
 
     // A top-up's cell shows the description as its title.
-    private static ExcelShopData TopUp(ContentFiles files, int id, string category, string name, string icon, (int, int) reward, int gems = 0, string product = "") => new()
+    static ExcelShopData TopUp(ContentFiles files, int id, string category, string name, string icon, (int, int) reward, int gems = 0, string product = "") => new()
     {
         Id = id,
         Name = files.Say($"SHOP/Name_{id}", name),
@@ -63,7 +63,7 @@ internal static class Shop
         IapProductId = product,
     };
 
-    private static IEnumerable<ExcelShopData> Timed(ContentFiles files)
+    static IEnumerable<ExcelShopData> Timed(ContentFiles files)
     {
         ExcelShopData Row(int id, string period, string name, string description, string icon, int times, string reward, string cost, int group = 0) => new()
         {
@@ -102,7 +102,7 @@ internal static class Shop
         ];
     }
 
-    private static IEnumerable<ExcelShopData> Value(ContentFiles files)
+    static IEnumerable<ExcelShopData> Value(ContentFiles files)
     {
         (string Name, string Description, string Icon, string Reward, string Worth, double Price)[] packs =
         [
@@ -124,7 +124,7 @@ internal static class Shop
     }
 
     /// <summary>One for every second chapter, with cards of the gear that this chapter brings.</summary>
-    private static IEnumerable<ExcelShopData> Chapters(ContentFiles files) => Enumerable.Range(1, Economy.Chapters / 2).Select(half =>
+    static IEnumerable<ExcelShopData> Chapters(ContentFiles files) => Enumerable.Range(1, Economy.Chapters / 2).Select(half =>
     {
         var chapter = 2 * half;
         var gear = GearCards.OpenIn(chapter).Last();
@@ -143,7 +143,7 @@ internal static class Shop
         };
     });
 
-    private static IEnumerable<ExcelShopData> WeekBundles(ContentFiles files)
+    static IEnumerable<ExcelShopData> WeekBundles(ContentFiles files)
     {
         (int Price, string Reward)[] days =
         [
@@ -168,7 +168,7 @@ internal static class Shop
     }
 
     /// <summary>These pay over three days, by the newbie table; the packs themselves are empty.</summary>
-    private static IEnumerable<ExcelShopData> Newbies(ContentFiles files) => Offers.NewbieGroups.Select((group, index) => new ExcelShopData
+    static IEnumerable<ExcelShopData> Newbies(ContentFiles files) => Offers.NewbieGroups.Select((group, index) => new ExcelShopData
     {
         Id = Newbie + index,
         GroupId = group,
@@ -180,7 +180,7 @@ internal static class Shop
     });
 
     /// <summary>The steps of the chain that are sold. The chain's table pays.</summary>
-    private static IEnumerable<ExcelShopData> ChainSteps(ContentFiles files) => Offers.SoldChainSteps.Select(step => new ExcelShopData
+    static IEnumerable<ExcelShopData> ChainSteps(ContentFiles files) => Offers.SoldChainSteps.Select(step => new ExcelShopData
     {
         Id = Offers.ChainPack(step),
         Name = files.Say($"SHOP/Name_{Offers.ChainPack(step)}", $"Paper Chain, Link {step}"),
@@ -189,14 +189,14 @@ internal static class Shop
         IapProductId = files.Sell($"chain_pack_{step}", step < 5 ? 0.99 : 1.99),
     });
 
-    private static IEnumerable<ExcelShopData> Wishes(ContentFiles files)
+    static IEnumerable<ExcelShopData> Wishes(ContentFiles files)
     {
         (string Name, int Parcel, int Gems)[] wishes = [("A Small Wish", Currency.EpicParcel, 300), ("A Proper Wish", Currency.LegendParcel, 900), ("The Wish You Saved", Currency.MythicParcel, 2400)];
         return wishes.Select((wish, index) => TopUp(files, 1701 + index, "Wish", wish.Name, Currencies.IconOf(wish.Parcel), (wish.Parcel, 1), wish.Gems));
     }
 
     /// <summary>The paid tracks of the season pass. Seasons take turns with them.</summary>
-    private static IEnumerable<ExcelShopData> Tracks(ContentFiles files) => Enumerable.Range(0, 4).Select(index => new ExcelShopData
+    static IEnumerable<ExcelShopData> Tracks(ContentFiles files) => Enumerable.Range(0, 4).Select(index => new ExcelShopData
     {
         Id = 1801 + index,
         Name = files.Say($"SHOP/Name_{1801 + index}", index % 2 == 0 ? "Premium Track" : "Luxury Track"),
@@ -204,7 +204,7 @@ internal static class Shop
         IapProductId = index % 2 == 0 ? files.Sell($"season_{index / 2 + 1}_premium", 4.99) : files.Sell($"season_{index / 2 + 1}_luxury", 9.99),
     });
 
-    private static IEnumerable<ExcelShopData> AdvertRemovals(ContentFiles files)
+    static IEnumerable<ExcelShopData> AdvertRemovals(ContentFiles files)
     {
         (string Ending, double Price)[] products = [("", 2.99), ("_0", 6.99), ("_1", 4.99), ("_2", 2.99), ("_0_nc", 6.99), ("_1_nc", 4.99), ("_2_nc", 2.99)];
         return products.Select((product, index) => new ExcelShopData
@@ -222,7 +222,7 @@ internal static class Shop
     /// Two passes, for a month or for life. What is offered elsewhere, the discounts and the set of both, shares a group
     /// with a pass, so that the list of passes shows each only once.
     /// </summary>
-    private static IEnumerable<ExcelShopData> Passes(ContentFiles files)
+    static IEnumerable<ExcelShopData> Passes(ContentFiles files)
     {
         const int StaffForLife = 3005, StaffForAMonth = 3006, BagForLife = 3007, BagForAMonth = 3008, Both = 3009, StaffDiscount = 3010, BagDiscount = 3011;
 

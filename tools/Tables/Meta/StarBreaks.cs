@@ -12,7 +12,7 @@ internal static class StarBreaks
         Row(3, "Mythic", Currency.MythicParcel, 60, [20, 30, 45, 70], 60, 5),
     });
 
-    private static ExcelStarBreakData Row(int id, string name, int currency, int cards, int[] sizes, float size, float tier) => new()
+    static ExcelStarBreakData Row(int id, string name, int currency, int cards, int[] sizes, float size, float tier) => new()
     {
         ID = id,
         Name = name,

@@ -6,13 +6,13 @@ namespace Mislaid.Tables.Meta;
 /// <summary>Two tracks of things learned for good: five ordinary talents for each chapter, and two special ones.</summary>
 internal static class Talents
 {
-    private const int PerChapter = 5;
+    const int PerChapter = 5;
 
-    private static readonly int[] Attack = [1, 1, 1, 2, 2, 3, 4, 6, 8, 10, 13, 16];
-    private static readonly int[] MaxHealth = [50, 60, 80, 110, 150, 200, 270, 350, 450, 580, 730, 900];
+    static readonly int[] Attack = [1, 1, 1, 2, 2, 3, 4, 6, 8, 10, 13, 16];
+    static readonly int[] MaxHealth = [50, 60, 80, 110, 150, 200, 270, 350, 450, 580, 730, 900];
 
     // The fifth talent of each chapter gives one of these, in turn.
-    private static readonly Perk[] Habits =
+    static readonly Perk[] Habits =
     [
         new("-0.5 % damage taken. Look both ways.", new Perk.Buff(StatName.Defense, 0.005)),
         new("+0.5 % critical rate. Aim first, then throw.", new Perk.Buff(StatName.CritRate, 0.005)),
@@ -20,7 +20,7 @@ internal static class Talents
         new("Pocket change per wave: +1. Always check the lining.", new Perk.Buff(StatName.GoldGainPerWave, 1)),
     ];
 
-    private static readonly (string Name, string Icon, Perk Perk)[] Special =
+    static readonly (string Name, string Icon, Perk Perk)[] Special =
     [
         ("Deeper Pockets", "backpack", new("Bag cells cost 2 less. There is always a little more room.", new Perk.Buff(StatName.SlotBuyDiscount, 2))),
         ("Warm Socks", "socks", new("+3 % max HP. It starts at the feet.", new Perk.Buff(StatName.MaxHealth, 0.03, Scales: true))),
@@ -72,7 +72,7 @@ internal static class Talents
         TrackingName = $"talent_{row.ID}",
     }));
 
-    private static IEnumerable<Row> Normal(ContentFiles files) => Enumerable.Range(0, Economy.Chapters * PerChapter).Select(order =>
+    static IEnumerable<Row> Normal(ContentFiles files) => Enumerable.Range(0, Economy.Chapters * PerChapter).Select(order =>
     {
         var chapter = order / PerChapter + 1;
         var id = 60001 + order;
@@ -85,13 +85,13 @@ internal static class Talents
         return new Row(id, order, chapter, [Currency.Gold, Price(order)], perk, files.Say($"TALENT/Name_{series}", name), files.Say($"TALENT/Desc_{id}", perk.Text), files.Icon(icon), 0);
     });
 
-    private static int Price(int order) => Economy.ToTens(120 * Math.Pow(1.5, order / PerChapter) * (1 + 0.06 * (order % PerChapter)));
+    static int Price(int order) => Economy.ToTens(120 * Math.Pow(1.5, order / PerChapter) * (1 + 0.06 * (order % PerChapter)));
 
-    private static bool Scales(Perk perk) => perk.Buffs.Any(buff => buff.Scales);
+    static bool Scales(Perk perk) => perk.Buffs.Any(buff => buff.Scales);
 
-    private static int SpecialId(int order) => 61001 + order;
+    static int SpecialId(int order) => 61001 + order;
 
-    private static int Skill(int talent) => 800000 + talent - 60000;
+    static int Skill(int talent) => 800000 + talent - 60000;
 
-    private sealed record Row(int ID, int Order, int RequireLevel, int[] CUR, Perk Perk, string Name, string Description, string Icon, int Type);
+    sealed record Row(int ID, int Order, int RequireLevel, int[] CUR, Perk Perk, string Name, string Description, string Icon, int Type);
 }

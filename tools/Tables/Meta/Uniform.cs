@@ -9,17 +9,17 @@ namespace Mislaid.Tables.Meta;
 /// </summary>
 internal static class Uniform
 {
-    private const int SpecialFamily = 3;
-    private const int Material = 99;
+    const int SpecialFamily = 3;
+    const int Material = 99;
 
-    private static readonly int[] PerkRanks = [3, 4, 6, 8];
+    static readonly int[] PerkRanks = [3, 4, 6, 8];
 
     // What the pictures show of a rank, beside the frame: small, so that the thing itself stays in view.
-    private static readonly SpriteLayer Sparkle = new("sparkles", 26, 7, 0.36);
-    private static readonly SpriteLayer Bow = new("ribbon", 25, 26, 0.4, Hue: 220);
-    private static readonly SpriteLayer Medal = new("military-medal", 26, 25, 0.4);
-    private static readonly SpriteLayer Crown = new("crown", 8, 3, 0.44);
-    private static readonly SpriteLayer Wing = new("wing", 29, 9, 0.7);
+    static readonly SpriteLayer Sparkle = new("sparkles", 26, 7, 0.36);
+    static readonly SpriteLayer Bow = new("ribbon", 25, 26, 0.4, Hue: 220);
+    static readonly SpriteLayer Medal = new("military-medal", 26, 25, 0.4);
+    static readonly SpriteLayer Crown = new("crown", 8, 3, 0.44);
+    static readonly SpriteLayer Wing = new("wing", 29, 9, 0.7);
 
     public static readonly Rank[] Ranks =
     [
@@ -91,7 +91,7 @@ internal static class Uniform
 
     public static int LevelPrice(int level) => Economy.ToTens(60 + 30 * level + 4.5 * level * level);
 
-    private static ExcelEquipmentData Row(ContentFiles files, Part part, Family family, int number, int rank)
+    static ExcelEquipmentData Row(ContentFiles files, Part part, Family family, int number, int rank)
     {
         var id = part.Id(number, rank);
         var step = Array.IndexOf(PerkRanks, rank);
@@ -118,11 +118,11 @@ internal static class Uniform
     }
 
     // The wing grows from behind, all else is pinned on.
-    private static IEnumerable<SpriteLayer> Picture(Family family, Rank rank) =>
+    static IEnumerable<SpriteLayer> Picture(Family family, Rank rank) =>
         [.. rank.Shows.Where(layer => layer == Wing), new(family.Icon), .. rank.Shows.Where(layer => layer != Wing)];
 
     /// <summary>Stands in for any Epic item of its part when something is fused.</summary>
-    private static ExcelEquipmentData Spare(ContentFiles files, Part part) => new()
+    static ExcelEquipmentData Spare(ContentFiles files, Part part) => new()
     {
         Id = part.Id(Material, 4),
         GroupId = part.Id(Material, 0),

@@ -14,12 +14,12 @@ internal static class WeekEvents
     public const int SofaWeekToken = 812;
     public const int LongWalksToken = 813;
 
-    private const int Days = 7;
-    private const int TokensPerQuest = 5;
+    const int Days = 7;
+    const int TokensPerQuest = 5;
 
-    private static readonly int[] Bar = [20, 50, 80, 110, 140];
+    static readonly int[] Bar = [20, 50, 80, 110, 140];
 
-    private static readonly Event[] All =
+    static readonly Event[] All =
     [
         new(1, "First Week at the Office", "Four small errands a day. Someone will show you where the kettle is.", "identification-card", FirstWeekToken, 5, 0, 0, 1,
             [Pairs((Currency.Gems, 50)), Pairs((Currency.GoldKey, 2)), Pairs((Bundles.GearCard, 20)), Pairs((Currency.EpicParcel, 1)), Pairs((540304, 1))],
@@ -94,7 +94,7 @@ internal static class WeekEvents
         files.Table("Bundle7Days", Enumerable.Range(1, Days).Select(day => new ExcelSevenDayBundleData { Event_ID = All[0].Id, Bundle_ID = Shop.WeekBundle + day, Day = day }));
     }
 
-    private static IEnumerable<ExcelSevenDayQuestData> Quests(ContentFiles files, Quests quests, Event item, int pack) => Enumerable.Range(1, Days).SelectMany(day =>
+    static IEnumerable<ExcelSevenDayQuestData> Quests(ContentFiles files, Quests quests, Event item, int pack) => Enumerable.Range(1, Days).SelectMany(day =>
     {
         var keepers = 30 * (day + 1);
         var gold = 500 * day * day;
@@ -121,6 +121,6 @@ internal static class WeekEvents
     /// <param name="FirstDay">Days after the first event of all.</param>
     /// <param name="Pause">Days between two rounds.</param>
     /// <param name="Errands">The fourth quest of each day.</param>
-    private sealed record Event(int Id, string Name, string Description, string Icon, int Token, int FromProgress, int FirstDay, int Pause, int Rounds,
+    sealed record Event(int Id, string Name, string Description, string Icon, int Token, int FromProgress, int FirstDay, int Pause, int Rounds,
         string[] Gifts, (QuestDefines Kind, string Target, int Count, string Text)[] Errands);
 }

@@ -5,38 +5,38 @@ namespace _Game.Events.Model;
 /// <summary>Keeps each event's own state, in memory and in the preferences.</summary>
 public static class EventStorage
 {
-    static readonly Dictionary<string, object> cache = [];
+    static readonly Dictionary<string, object> Cache = [];
 
-    static EventStorage() => Engine.Changed += cache.Clear;
+    static EventStorage() => Engine.Changed += Cache.Clear;
 
     public static void Save<T>(string eventId, T data) where T : class
     {
-        cache[eventId] = data;
+        Cache[eventId] = data;
         Preferences.Set(Key(eventId), JsonConvert.SerializeObject(data));
         Preferences.Flush();
     }
 
     public static bool TryGet<T>(string eventId, [NotNullWhen(true)] out T? data) where T : class
     {
-        data = cache.GetValueOrDefault(eventId) as T;
+        data = Cache.GetValueOrDefault(eventId) as T;
         if (data is not null) return true;
         if (!Preferences.Has(Key(eventId))) return false;
         try { data = JsonConvert.DeserializeObject<T>(Preferences.GetText(Key(eventId))); }
         catch (JsonException error) { Log.Error($"Event '{eventId}' failed to load its data. \n{error}"); }
         if (data is null) return false;
-        cache[eventId] = data;
+        Cache[eventId] = data;
         return true;
     }
 
     public static void Delete(string eventId)
     {
-        cache.Remove(eventId);
+        Cache.Remove(eventId);
         Preferences.Delete(Key(eventId));
         Preferences.Flush();
     }
 
     /// <summary>Forgets what is in memory; for a new game in the same process.</summary>
-    internal static void Reset() => cache.Clear();
+    internal static void Reset() => Cache.Clear();
 
     static string Key(string eventId) => "event_payload_" + eventId;
 }

@@ -12,7 +12,7 @@ internal static class Attacks
     /// <summary>The legend of the swords: the tutorial's boss falls to the second hit of it or of its arcs.</summary>
     public const int RedSword = 3700309;
 
-    private const int RedArc = 370030901;
+    const int RedArc = 370030901;
 
     /// <summary>None for socks and purses, which only work on their neighbours, and for alarms, which wait for a tap.</summary>
     public static ExcelSkillData? Of(Family family, int level) => family.Id switch
@@ -33,7 +33,7 @@ internal static class Attacks
         _ => null,
     };
 
-    private static ExcelSkillData Sword(Family family, int level)
+    static ExcelSkillData Sword(Family family, int level)
     {
         var skill = Weapon(family, level, "MeleeSlash", cooldown: 1.2, range: 3.4, hits: 1.2);
         skill.MeleeSlashRadiusUp = (level < 3 ? 1.6 : 2).Cell();
@@ -71,7 +71,7 @@ internal static class Attacks
         HitSfx = "Sound_Hit_Soft",
     });
 
-    private static ExcelSkillData Pen(Family family, int level)
+    static ExcelSkillData Pen(Family family, int level)
     {
         var skill = Weapon(family, level, "Bullet", cooldown: 0.9, range: 7, hits: level == 5 ? 2.5 : 1);
         skill.ProjectileSpeedScale = "1.2";
@@ -85,7 +85,7 @@ internal static class Attacks
         return skill;
     }
 
-    private static ExcelSkillData Boomerang(Family family, int level)
+    static ExcelSkillData Boomerang(Family family, int level)
     {
         var skill = Weapon(family, level, "Boomerang", cooldown: 2, range: 5.5, hits: 8.8);
         skill.Projectile_Max_Range = 5.5f;
@@ -102,7 +102,7 @@ internal static class Attacks
         return skill;
     }
 
-    private static ExcelSkillData Tea(Family family, int level) => new()
+    static ExcelSkillData Tea(Family family, int level) => new()
     {
         ID = family.Skill(level),
         CD = level < 3 ? "6" : "5",
@@ -115,7 +115,7 @@ internal static class Attacks
         ActivateSfx = "Sound_Skill_Heal",
     };
 
-    private static ExcelSkillData Pepper(Family family, int level)
+    static ExcelSkillData Pepper(Family family, int level)
     {
         var seconds = level < 3 ? 1.5 : 1.9;
         var skill = Weapon(family, level, "Flamethrower", cooldown: 2.4, range: 3.8, hits: 2.4 * seconds / 0.25);
@@ -129,7 +129,7 @@ internal static class Attacks
         return skill;
     }
 
-    private static ExcelSkillData Umbrella(Family family, int level)
+    static ExcelSkillData Umbrella(Family family, int level)
     {
         var skill = Weapon(family, level, "MeleeThrust", cooldown: 1.5, range: 4.2, hits: 1.85);
         skill.ProjectileSpeedScale = "2.5";
@@ -159,7 +159,7 @@ internal static class Attacks
         ActivateSfx = "Sound_Skill_Lightning",
     };
 
-    private static ExcelSkillData Teddy(Family family, int level) => new()
+    static ExcelSkillData Teddy(Family family, int level) => new()
     {
         ID = family.Skill(level),
         CD = level < 3 ? "8" : "7",
@@ -169,7 +169,7 @@ internal static class Attacks
         ActivateSfx = "Sound_Skill_Shield",
     };
 
-    private static ExcelSkillData Ice(Family family, int level)
+    static ExcelSkillData Ice(Family family, int level)
     {
         var skill = Weapon(family, level, "Bomb", cooldown: 3, range: 6.5, hits: level < 3 ? 2.4 : 2.8);
         skill.ProjectileRotationSpeed = 180;
@@ -182,7 +182,7 @@ internal static class Attacks
         return skill;
     }
 
-    private static ExcelSkillData Cactus(Family family, int level)
+    static ExcelSkillData Cactus(Family family, int level)
     {
         var seconds = level < 3 ? 3 : 4.5;
         var skill = Weapon(family, level, "Throw", cooldown: 2.4, range: 5.5, hits: 2.4 * (0.5 + 0.24 * seconds) / 0.5);
@@ -197,7 +197,7 @@ internal static class Attacks
         return skill;
     }
 
-    private static ExcelSkillData Battery(Family family, int level)
+    static ExcelSkillData Battery(Family family, int level)
     {
         var jumps = level < 3 ? 1 : level < 5 ? 2 : 3;
         var skill = Weapon(family, level, "Beam", cooldown: 1.5, range: 6, hits: 1 + jumps);
@@ -208,7 +208,7 @@ internal static class Attacks
         return skill;
     }
 
-    private static ExcelSkillData Skate(Family family, int level)
+    static ExcelSkillData Skate(Family family, int level)
     {
         var skill = Weapon(family, level, "Orbit", cooldown: 4.2, range: 8, hits: level < 5 ? 11 : 18);
         skill.ProjectileDuration = "4";
@@ -225,7 +225,7 @@ internal static class Attacks
         return skill;
     }
 
-    private static ExcelSkillData Bees(Family family, int level)
+    static ExcelSkillData Bees(Family family, int level)
     {
         var skill = Weapon(family, level, "Follow", cooldown: 4.5, range: 7, hits: level < 3 ? 12 : level < 5 ? 15 : 22);
         skill.ProjectileSprite = "honeybee";
@@ -243,7 +243,7 @@ internal static class Attacks
         return skill;
     }
 
-    private static ExcelSkillData Magnifier(Family family, int level)
+    static ExcelSkillData Magnifier(Family family, int level)
     {
         var seconds = level < 3 ? 1.2 : 1.5;
         var skill = Weapon(family, level, "Laser", cooldown: 2.4, range: 7.5, hits: 3.7 * seconds / 0.2);
@@ -258,7 +258,7 @@ internal static class Attacks
         return skill;
     }
 
-    private static ExcelSkillData Weapon(Family family, int level, string behaviour, double cooldown, double range, double hits) => new()
+    static ExcelSkillData Weapon(Family family, int level, string behaviour, double cooldown, double range, double hits) => new()
     {
         ID = family.Skill(level),
         CD = cooldown.Cell(),

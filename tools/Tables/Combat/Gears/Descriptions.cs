@@ -43,5 +43,5 @@ internal static class Descriptions
         _ => (family.Skill(5), "Sunburn", "Whoever the ray touches burns on for 3 seconds."),
     };
 
-    private static string Share(Family family, int level, double perPower) => (perPower * GearTables.Power(family, level)).Percent();
+    static string Share(Family family, int level, double perPower) => (perPower * GearTables.Power(family, level)).Percent();
 }

@@ -6,9 +6,9 @@ namespace Mislaid.Tables.Combat.Gears;
 /// <summary>What some gears do besides attack and synergy.</summary>
 internal static class Extras
 {
-    private static readonly int[] PurseGold = [3, 5, 8, 13, 21];
-    private static readonly int[] PurseDiscount = [1, 2, 3, 5, 8];
-    private static readonly double[] AlarmFreeze = [1.5, 1.8, 2.1, 2.5, 3];
+    static readonly int[] PurseGold = [3, 5, 8, 13, 21];
+    static readonly int[] PurseDiscount = [1, 2, 3, 5, 8];
+    static readonly double[] AlarmFreeze = [1.5, 1.8, 2.1, 2.5, 3];
 
     public static IEnumerable<ExcelSkillData> Of(Family family, int level) => family.Id switch
     {
@@ -28,7 +28,7 @@ internal static class Extras
     /// A passive skill, because the start of a fight casts every attack that is ready: the alarm would go off by itself.
     /// It stands first among the gear's skills, which is where the bar of buttons begins to count.
     /// </summary>
-    private static ExcelSkillData Alarm(Family family, int level) => new()
+    static ExcelSkillData Alarm(Family family, int level) => new()
     {
         ID = family.Skill(level),
         Active_Skill_Icon = family.Art(level),
@@ -47,7 +47,7 @@ internal static class Extras
         ActivateSfx = "Sound_Skill_Alarm",
     };
 
-    private static ExcelSkillData WaveShield(Family family) => new()
+    static ExcelSkillData WaveShield(Family family) => new()
     {
         ID = family.Skill(5, 2),
         ManualCast = true,
@@ -56,7 +56,7 @@ internal static class Extras
         EffectDatas = Shield(0, 0.12),
     };
 
-    private static ExcelSkillData Discount(Family family, int level) => new()
+    static ExcelSkillData Discount(Family family, int level) => new()
     {
         ID = family.Skill(level, 1),
         ManualCast = true,
@@ -66,7 +66,7 @@ internal static class Extras
         EffectDatas = Buff(StatName.SlotBuyDiscount, Flat, Discount(level)),
     };
 
-    private static ExcelSkillData EndOfWave(Family family, int level) => new()
+    static ExcelSkillData EndOfWave(Family family, int level) => new()
     {
         ID = family.Skill(level, 2),
         ManualCast = true,

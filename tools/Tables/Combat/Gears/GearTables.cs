@@ -5,14 +5,14 @@ namespace Mislaid.Tables.Combat.Gears;
 /// <summary>Gears, their merge chains, tags, upgrades and mastery.</summary>
 internal static class GearTables
 {
-    private static readonly string[] Rarities = ["Common", "Uncommon", "Rare", "Epic", "Legendary"];
+    static readonly string[] Rarities = ["Common", "Uncommon", "Rare", "Epic", "Legendary"];
 
     // A merge is always worth a little more than its two parts. Supports grow slower: their effects are shares of the player's health.
-    private static readonly double[] WeaponPower = [1, 2.1, 4.4, 9.2, 19.5];
-    private static readonly double[] SupportPower = [1, 1.45, 2.1, 3.05, 4.4];
+    static readonly double[] WeaponPower = [1, 2.1, 4.4, 9.2, 19.5];
+    static readonly double[] SupportPower = [1, 1.45, 2.1, 3.05, 4.4];
 
-    private const int TestingBrick = 999;
-    private const int DemoSkill = 10001;
+    const int TestingBrick = 999;
+    const int DemoSkill = 10001;
 
     public static double Power(Family family, int level) => (family.IsWeapon ? WeaponPower : SupportPower)[level - 1];
 
@@ -45,7 +45,7 @@ internal static class GearTables
         Tags.AddTo(files);
     }
 
-    private static IEnumerable<ExcelSkillData> SkillsOf(Family family, int level)
+    static IEnumerable<ExcelSkillData> SkillsOf(Family family, int level)
     {
         if (Attacks.Of(family, level) is { } attack)
             yield return attack;
@@ -55,9 +55,9 @@ internal static class GearTables
             yield return synergy.Skill(family, level);
     }
 
-    private static Synergy? SynergyOf(Family family) => Synergy.All.FirstOrDefault(synergy => synergy.Family == family.Id);
+    static Synergy? SynergyOf(Family family) => Synergy.All.FirstOrDefault(synergy => synergy.Family == family.Id);
 
-    private static ExcelGearData Row(Family family, int level)
+    static ExcelGearData Row(Family family, int level)
     {
         var id = family.Gear(level);
         var attack = Attacks.Of(family, level)?.ID ?? 0;
@@ -105,7 +105,7 @@ internal static class GearTables
     }
 
     /// <summary>For test runs: one cell that hits for one attack a second. It is never offered.</summary>
-    private static ExcelGearData Brick() => new()
+    static ExcelGearData Brick() => new()
     {
         ID = TestingBrick,
         Active_Skill_ID = DemoSkill,
@@ -124,7 +124,7 @@ internal static class GearTables
         UiIcon = "brick",
     };
 
-    private static ExcelSkillData Demo() => new()
+    static ExcelSkillData Demo() => new()
     {
         ID = DemoSkill,
         CD = "1",
@@ -142,7 +142,7 @@ internal static class GearTables
     };
 
     /// <summary>The sheet is stored line by line, a column for each chain; weights are looked up by the chain's number.</summary>
-    private static IEnumerable<ExcelGearMergeData> MergeSheet()
+    static IEnumerable<ExcelGearMergeData> MergeSheet()
     {
         yield return Line("ID", family => $"{family.Id}");
         for (var level = 1; level <= 5; level++)
@@ -154,7 +154,7 @@ internal static class GearTables
     }
 
     /// <summary>A row holds what its level gives and what leaving it costs; the last one is never left.</summary>
-    private static ExcelGearUpgradeData Upgrade(Family family, int level)
+    static ExcelGearUpgradeData Upgrade(Family family, int level)
     {
         int[] cards = [2, 4, 8, 14, 22, 32, 46, 64, 86, 112, 142, 178, 220, 268, 999999];
         int[] prices = level == 15 ? [] : [101, 10 * (int)Math.Round(15 * Math.Pow(level, 1.7))];
@@ -171,7 +171,7 @@ internal static class GearTables
     }
 
     /// <summary>The first tier of the material line that the family belongs to.</summary>
-    private static int Material(Family family) => family.Id switch
+    static int Material(Family family) => family.Id switch
     {
         1 or 5 or 6 or 16 => 501,
         4 or 9 or 10 or 14 => 504,
@@ -179,7 +179,7 @@ internal static class GearTables
         _ => 510,
     };
 
-    private static IEnumerable<ExcelGearMasteryData> Mastery(Family family)
+    static IEnumerable<ExcelGearMasteryData> Mastery(Family family)
     {
         var cards = 600 + family.Id;
         var milestones = new (int Points, int Reward, int Amount)[] { (40, cards, 10), (150, 103, 20), (400, cards, 20), (1000, 103, 40), (2500, 651, 1) };
@@ -192,7 +192,7 @@ internal static class GearTables
         });
     }
 
-    private static void AddTexts(ContentFiles files)
+    static void AddTexts(ContentFiles files)
     {
         foreach (var family in Families.All)
         {

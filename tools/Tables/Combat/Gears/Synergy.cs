@@ -28,9 +28,9 @@ internal sealed record Synergy(int Family, bool Gives, string Tags, StatName Sta
     ];
 
     /// <summary>The words for the neighbours, as the tags' own names say them.</summary>
-    private string Neighbour => Tags == "weapon" ? "weapon" : Tags.Replace(",", " or ") + " gear";
+    string Neighbour => Tags == "weapon" ? "weapon" : Tags.Replace(",", " or ") + " gear";
 
-    private string Amount(int level) => Stat == StatName.MaxProjectileDurationFlat ? $"{ByLevel[level - 1].Cell()} s" : ByLevel[level - 1].Percent();
+    string Amount(int level) => Stat == StatName.MaxProjectileDurationFlat ? $"{ByLevel[level - 1].Cell()} s" : ByLevel[level - 1].Percent();
 
     public string Callout(int level) => $"+{Amount(level)} {Gain}";
 

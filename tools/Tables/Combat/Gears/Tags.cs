@@ -5,7 +5,7 @@ namespace Mislaid.Tables.Combat.Gears;
 /// <summary>The words by which gears know each other. Hidden ones only steer the rules.</summary>
 internal static class Tags
 {
-    private static readonly (string Tag, string Name, string Color, string Icon)[] Shown =
+    static readonly (string Tag, string Name, string Color, string Icon)[] Shown =
     [
         ("pointy", "Pointy", "#8C90A8", "pushpin"),
         ("cosy", "Cosy", "#F0709A", "yarn"),
@@ -18,7 +18,7 @@ internal static class Tags
         ("ice", "Ice", "#3FB4E0", "snowflake"),
     ];
 
-    private static readonly (string Tag, string Name, string Color)[] Hidden =
+    static readonly (string Tag, string Name, string Color)[] Hidden =
     [
         ("weapon", "Weapon", "#5A3A68"), ("support", "Support", "#5A3A68"), ("melee", "Close by", "#5A3A68"), ("ranged", "From afar", "#5A3A68"),
         ("poison", "Plant", "#55B548"), ("lightning", "Electric", "#E8A800"),

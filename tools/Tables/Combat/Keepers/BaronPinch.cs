@@ -11,7 +11,7 @@ internal static class BaronPinch
 {
     public const int Behaviour = 1;
 
-    private const int Claw = 503080, BothClaws = 503081, Bubbles = 503082;
+    const int Claw = 503080, BothClaws = 503081, Bubbles = 503082;
 
     // The claws are slot 0 to 2 of his skills; slot 0 doubles as the attack that every monster row must name.
     public static IEnumerable<ExcelSkillData> Skills() =>
@@ -47,7 +47,7 @@ internal static class BaronPinch
         Row(1, 6, "NOT PLAYERINRANGEX", "2", "MOVETOENEMY", "", "move"),
     ];
 
-    private static ExcelSkillData Strike(int id, double attacks) => new()
+    static ExcelSkillData Strike(int id, double attacks) => new()
     {
         ID = id,
         Target_type = "player",
@@ -57,7 +57,7 @@ internal static class BaronPinch
         ActivateSfx = "Sound_Hit_Hard",
     };
 
-    private static ExcelMonsterBehaviourData Row(
+    static ExcelMonsterBehaviourData Row(
         int phase, int order, string condition, string parameter, string action, string argument, string animation,
         double cooldown = 0, double recovery = 0, double swing = 0, double first = 0) => new()
         {

@@ -8,24 +8,24 @@ namespace Mislaid.Tables.Combat.Keepers;
 /// <summary>Those at the end of a chapter, and those who come back.</summary>
 internal static class Bosses
 {
-    private static readonly Keeper Octavia = new(302, "Octavia Brolly", Boss, Ice, "Waddle", 2, "Bellow")
+    static readonly Keeper Octavia = new(302, "Octavia Brolly", Boss, Ice, "Waddle", 2, "Bellow")
     {
         Specials = [Every(9, 4, Shield(0, 0.08)).Friends(3, "Sound_Skill_Shield")],
     };
 
-    private static readonly Keeper Train = new(303, "The 8:15", Boss, Electric, "Linear", 2, "Bellow")
+    static readonly Keeper Train = new(303, "The 8:15", Boss, Electric, "Linear", 2, "Bellow")
     {
         // Late, then in a hurry, and never to be stopped.
         Specials = [Once(0.1, Buff(StatName.MoveSpeed, Override, 0, 4)), Once(4, Buff(StatName.MoveSpeed, PercentAdd, 1.2)).Sounding("Sound_Skill_Whistle")],
         PushResistance = 1,
     };
 
-    private static readonly Keeper Mittens = new(305, "Mittens the Mammoth", Boss, Ice, "Linear", 2, "Bellow")
+    static readonly Keeper Mittens = new(305, "Mittens the Mammoth", Boss, Ice, "Linear", 2, "Bellow")
     {
         Specials = [Stamp(0.66), Stamp(0.33)],
     };
 
-    private static readonly Keeper Tuppence = new(306, "Tuppence the Dragon", Boss, Fire, "Linear", 2, "Bellow")
+    static readonly Keeper Tuppence = new(306, "Tuppence the Dragon", Boss, Fire, "Linear", 2, "Bellow")
     {
         Attack = new("Empty", "", "Sound_Skill_Flame") { Effects = Join(Blast(1, Fire, 1.5, 1), Effect.Gold(-2)) },
         Reach = (3.5, 3.5),
@@ -56,6 +56,6 @@ internal static class Bosses
         Tuppence with { Id = 316, Name = "Tuppence, Toasted" },
     ];
 
-    private static Game.Data.ExcelSkillData Stamp(double health) =>
+    static Game.Data.ExcelSkillData Stamp(double health) =>
         OnceBelow(health, Buff(StatName.AttackSpeed, PercentAdd, -0.4, 3), "player").Sounding("Sound_Skill_Charge");
 }

@@ -34,5 +34,5 @@ internal static class Elites
         },
     ];
 
-    private static Game.Data.ExcelSkillData Charge() => Every(6, 3, Buff(StatName.MoveSpeed, PercentAdd, 1.5, 1.2)).Sounding("Sound_Skill_Charge");
+    static Game.Data.ExcelSkillData Charge() => Every(6, 3, Buff(StatName.MoveSpeed, PercentAdd, 1.5, 1.2)).Sounding("Sound_Skill_Charge");
 }

@@ -5,7 +5,7 @@ namespace Mislaid.Tables.Combat.Keepers;
 /// <summary>Monsters with their classes, levels, skills and behaviour.</summary>
 internal static class KeeperTables
 {
-    private static IEnumerable<Keeper> All => [.. Ordinary.All, .. Elites.All, .. Bosses.All, .. TrialKeepers.All];
+    static IEnumerable<Keeper> All => [.. Ordinary.All, .. Elites.All, .. Bosses.All, .. TrialKeepers.All];
 
     public static IEnumerable<ExcelSkillData> Skills()
     {
@@ -34,7 +34,7 @@ internal static class KeeperTables
             files.Name($"MONSTER/Name_{keeper.Id}", keeper.Name);
     }
 
-    private static ExcelMonsterData Row(Keeper keeper)
+    static ExcelMonsterData Row(Keeper keeper)
     {
         var (reachMin, reachMax) = keeper.Reach ?? (keeper.Class.ReachMin, keeper.Class.ReachMax);
         var elite = keeper.Class == KeeperClass.Elite;
@@ -75,7 +75,7 @@ internal static class KeeperTables
         };
     }
 
-    private static ExcelSkillData AttackOf(Keeper keeper, int id)
+    static ExcelSkillData AttackOf(Keeper keeper, int id)
     {
         var attack = keeper.Attack;
         var flies = attack.Behaviour != "Empty";

@@ -10,9 +10,9 @@ namespace Mislaid.Tables.Combat.Keepers;
 /// </summary>
 internal static class TrialKeepers
 {
-    private static readonly KeeperClass[] Roles = [KeeperClass.Grunt, KeeperClass.Runner, KeeperClass.Swarm, KeeperClass.Elite, KeeperClass.Boss];
+    static readonly KeeperClass[] Roles = [KeeperClass.Grunt, KeeperClass.Runner, KeeperClass.Swarm, KeeperClass.Elite, KeeperClass.Boss];
 
-    private static readonly Dictionary<Elemental, int[]> Cast = new()
+    static readonly Dictionary<Elemental, int[]> Cast = new()
     {
         [Elemental.Fire] = [120, 124, 121, 206, 316],
         [Elemental.Ice] = [107, 104, 112, 203, 305],
@@ -24,7 +24,7 @@ internal static class TrialKeepers
 
     public static int Id(Elemental element, KeeperClass role) => 400 + 10 * (int)element + Array.IndexOf(Roles, role) + 1;
 
-    private static Keeper Create(Elemental element, KeeperClass role, int index)
+    static Keeper Create(Elemental element, KeeperClass role, int index)
     {
         var original = Ordinary.All.Concat(Elites.All).Concat(Bosses.All).First(keeper => keeper.Id == Cast[element][index]);
         var small = index < 3;
@@ -41,7 +41,7 @@ internal static class TrialKeepers
         };
     }
 
-    private static ExcelSkillData[] Gift(Elemental element) => element switch
+    static ExcelSkillData[] Gift(Elemental element) => element switch
     {
         Elemental.Plant => [Every(1, 1, Heal(0, 0.003))],
         Elemental.Electric => [Once(0.2, Shield(0, 0.15))],

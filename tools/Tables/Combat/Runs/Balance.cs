@@ -6,14 +6,14 @@ namespace Mislaid.Tables.Combat.Runs;
 /// </summary>
 internal static class Balance
 {
-    private const double Hit = 0.0085;
-    private const double Endurance = 1;
+    const double Hit = 0.0085;
+    const double Endurance = 1;
 
     /// <summary>What the highest dungeons ask for beyond the last chapter.</summary>
-    private const double Above = 1.22;
+    const double Above = 1.22;
 
     /// <summary>The player's attack and health, the factor of upgraded gears, and how kind the chapter is. Chapter 2 comes first.</summary>
-    private static readonly (double Attack, double Health, double Gears, double Ease, double Choice)[] Chapters =
+    static readonly (double Attack, double Health, double Gears, double Ease, double Choice)[] Chapters =
     [
         (15, 1300, 1, 1.02, 1.25), (24, 1800, 1.05, 1.04, 1.18), (36, 2300, 1.12, 1.02, 1.10), (62, 3200, 1.16, 1.01, 1.04),
         (92, 4300, 1.24, 1.00, 1), (126, 5800, 1.32, 0.99, 0.99), (166, 7400, 1.36, 0.93, 0.93), (220, 9500, 1.4, 0.93, 0.93),
@@ -21,8 +21,8 @@ internal static class Balance
     ];
 
     // Wave by wave, in the player's attacks: damage a second of an average bag, and health of a grunt.
-    private static readonly double[] Bag = [7.5, 11, 16, 22, 29, 39, 52, 68, 87, 110];
-    private static readonly double[] Grunt = [13.5, 17, 22, 28, 33.5, 41, 50, 61, 73, 84];
+    static readonly double[] Bag = [7.5, 11, 16, 22, 29, 39, 52, 68, 87, 110];
+    static readonly double[] Grunt = [13.5, 17, 22, 28, 33.5, 41, 50, 61, 73, 84];
 
     public static double ExpectedDamage(int chapter, int wave)
     {

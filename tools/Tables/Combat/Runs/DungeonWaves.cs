@@ -9,13 +9,13 @@ namespace Mislaid.Tables.Combat.Runs;
 /// </summary>
 internal static class DungeonWaves
 {
-    private const int Levels = 20;
-    private const int Sofa = 40101, Tower = 40201;
+    const int Levels = 20;
+    const int Sofa = 40101, Tower = 40201;
 
-    private static readonly int[] SourceWaves = [5, 8, 10];
-    private static readonly int[] Gold = [60, 60, 70];
+    static readonly int[] SourceWaves = [5, 8, 10];
+    static readonly int[] Gold = [60, 60, 70];
 
-    private static readonly (int Dungeon, Elemental Keepers, Weather[] Twist)[] Trials =
+    static readonly (int Dungeon, Elemental Keepers, Weather[] Twist)[] Trials =
     [
         (40301, Elemental.Fire, [Weather.GearsHit("cooking", "Oven", 0.30, Elemental.Ice)]),
         (40401, Elemental.Ice, [Weather.GearsHit("ice", "Freezer", 0.30, Elemental.Electric), Weather.SlowStart("cold-face", "Freezer: the first 5 seconds of a wave are 20 % slower.")]),
@@ -23,7 +23,7 @@ internal static class DungeonWaves
         (40601, Elemental.Electric, [Weather.GearsHit("electric-plug", "Cables", 0.30, Elemental.Plant)]),
     ];
 
-    private static IEnumerable<(int Dungeon, int Level, int Wave)> Every() =>
+    static IEnumerable<(int Dungeon, int Level, int Wave)> Every() =>
         new[] { Sofa, Tower }.Concat(Trials.Select(trial => trial.Dungeon))
             .SelectMany(dungeon => Enumerable.Range(1, Levels).SelectMany(level => Enumerable.Range(1, 3).Select(wave => (dungeon, level, wave))));
 
@@ -47,9 +47,9 @@ internal static class DungeonWaves
     }
 
     /// <summary>40301 has 600300, the next one 600400: weather skills too, above those of the chapters.</summary>
-    private static int WeatherSkill(int dungeon) => 600000 + dungeon - 40001;
+    static int WeatherSkill(int dungeon) => 600000 + dungeon - 40001;
 
-    private static ExcelLevelData Row(int dungeon, int number, int wave)
+    static ExcelLevelData Row(int dungeon, int number, int wave)
     {
         var level = new ExcelLevelData
         {
@@ -78,11 +78,11 @@ internal static class DungeonWaves
     }
 
     /// <summary>The chapter that a level is as hard as.</summary>
-    private static int Equal(int number) => 3 + number / 2;
+    static int Equal(int number) => 3 + number / 2;
 
-    private static double Health(int dungeon, int number) => (number % 2 == 0 ? 1 : 1.2) * (dungeon == Tower ? 0.8 : 1);
+    static double Health(int dungeon, int number) => (number % 2 == 0 ? 1 : 1.2) * (dungeon == Tower ? 0.8 : 1);
 
-    private static IEnumerable<ExcelSpawnData> Spawns(int dungeon, int number, int wave)
+    static IEnumerable<ExcelSpawnData> Spawns(int dungeon, int number, int wave)
     {
         var equal = Equal(number);
         var source = SourceWaves[wave - 1];
@@ -97,7 +97,7 @@ internal static class DungeonWaves
         });
     }
 
-    private static int MonsterOf(int dungeon, int chapter, Role role, int wave)
+    static int MonsterOf(int dungeon, int chapter, Role role, int wave)
     {
         if (Trials.FirstOrDefault(trial => trial.Dungeon == dungeon) is not { Twist: not null } trial)
             return Chapters.All[Math.Min(chapter, 12) - 2].MonsterOf(role, wave);

@@ -13,9 +13,9 @@ internal static class FirstRun
     /// More than the gold can pay, also for those who come back rich. After them chance takes over, and a second pair
     /// of socks before the last wave, or a last wave without swords, would leave the script waiting.
     /// </summary>
-    private const int Restocks = 12;
+    const int Restocks = 12;
 
-    private static readonly (string[] Offers, string Traits, int Gold, Group[] Groups, int[] Monsters)[] All =
+    static readonly (string[] Offers, string Traits, int Gold, Group[] Groups, int[] Monsters)[] All =
     [
         (["146,41,1"], "", 10, [new(Role.Grunt, 1, 6, 1.8, 0)], [101]),
         (["146,1,11", "1,1,11"], "101,201,301", 14, [new(Role.Grunt, 1, 6, 2.0, 0), new(Role.Flyer, 1, 4, 2.4, 3)], [101, 102]),

@@ -10,13 +10,13 @@ internal static class GearChests
     /// <summary>The three waves of a dungeon.</summary>
     public const int Dungeon = 21;
 
-    private static readonly (int[] Rates, double Luck)[] Waves =
+    static readonly (int[] Rates, double Luck)[] Waves =
     [
         ([100, 0, 0], 0.01), ([100, 0, 0], 0.01), ([92, 8, 0], 0.02), ([85, 15, 0], 0.02), ([78, 20, 2], 0.03),
         ([70, 26, 4], 0.03), ([64, 30, 6], 0.04), ([58, 33, 9], 0.04), ([52, 36, 12], 0.05), ([46, 38, 16], 0.05),
     ];
 
-    private static readonly int[][] Dungeons = [[45, 38, 17], [38, 40, 22], [30, 42, 28]];
+    static readonly int[][] Dungeons = [[45, 38, 17], [38, 40, 22], [30, 42, 28]];
 
     // A restock for an advert is as good as one two waves later.
     public static IEnumerable<ExcelChestData> Rows() =>
@@ -26,7 +26,7 @@ internal static class GearChests
         .. Dungeons.Select((rates, index) => Row(Dungeon + index, rates, 0.05, Dungeons[^1])),
     ];
 
-    private static ExcelChestData Row(int id, int[] rates, double luck, int[] adverts) => new()
+    static ExcelChestData Row(int id, int[] rates, double luck, int[] adverts) => new()
     {
         ID = id,
         Asset = "left-luggage",

@@ -5,7 +5,7 @@ namespace Mislaid.Tables.Combat.Runs;
 /// <summary>Chapters and dungeons with their waves, monster levels, trait shops and gear chests.</summary>
 internal static class RunTables
 {
-    private const int HighestMonsterLevel = 130;
+    const int HighestMonsterLevel = 130;
 
     public static void AddTo(ContentFiles files)
     {

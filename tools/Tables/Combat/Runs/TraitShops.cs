@@ -10,7 +10,7 @@ internal static class TraitShops
     /// <summary>Third set, third band.</summary>
     public const int Dungeon = 33;
 
-    private static readonly int[][][] Sets =
+    static readonly int[][][] Sets =
     [
         [[80, 20, 0, 0, 0, 0], [55, 40, 5, 0, 0, 0], [35, 45, 20, 0, 0, 0], [20, 45, 30, 5, 0, 0], [0, 45, 45, 10, 0, 0]],
         [[70, 30, 0, 0, 0, 0], [45, 42, 13, 0, 0, 0], [25, 42, 27, 6, 0, 0], [10, 35, 38, 14, 3, 0], [0, 25, 45, 24, 6, 0]],
@@ -31,7 +31,7 @@ internal static class TraitShops
         Sets.SelectMany((set, index) => set.Select((rates, band) => Row(10 * (index + 1) + band + 1, $"Set {index + 1}, band {band + 1}", rates)))
             .Prepend(Row(FirstRun, "First run", [100, 0, 0, 0, 0, 0]));
 
-    private static ExcelCombatChestData Row(int id, string note, int[] rates) => new()
+    static ExcelCombatChestData Row(int id, string note, int[] rates) => new()
     {
         ID = id,
         Asset = "wrapped-gift",

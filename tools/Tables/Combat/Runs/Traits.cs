@@ -9,7 +9,7 @@ namespace Mislaid.Tables.Combat.Runs;
 /// </summary>
 internal static class Traits
 {
-    private const string Common = "Common", Uncommon = "Uncommon", Rare = "Rare", Epic = "Epic", Legendary = "Legendary", Mystic = "Mystic";
+    const string Common = "Common", Uncommon = "Uncommon", Rare = "Rare", Epic = "Epic", Legendary = "Legendary", Mystic = "Mystic";
 
     public static readonly Trait[] All =
     [
@@ -67,7 +67,7 @@ internal static class Traits
         }
     }
 
-    private static ExcelBuffData Row(Trait trait, int level) => new()
+    static ExcelBuffData Row(Trait trait, int level) => new()
     {
         ID = trait.Id(level),
         Skill_ID = string.Join(";", trait.Skills.Select((_, index) => trait.Skill(level, index))),
@@ -88,15 +88,15 @@ internal static class Traits
         InDungeon = true,
     };
 
-    private static string Gain(StatName stat, ModificationType change, double value) => Buff(stat, change, value, tag: "buff");
+    static string Gain(StatName stat, ModificationType change, double value) => Buff(stat, change, value, tag: "buff");
 
-    private static string Attack(double share) => Gain(StatName.Attack, PercentAdd, share);
+    static string Attack(double share) => Gain(StatName.Attack, PercentAdd, share);
 
-    private static string Speed(double share) => Gain(StatName.AttackSpeed, PercentAdd, share);
+    static string Speed(double share) => Gain(StatName.AttackSpeed, PercentAdd, share);
 
-    private static ExcelSkillData Always(params string[] effects) => When("instant", effects);
+    static ExcelSkillData Always(params string[] effects) => When("instant", effects);
 
-    private static ExcelSkillData When(string trigger, params string[] effects) => new()
+    static ExcelSkillData When(string trigger, params string[] effects) => new()
     {
         ManualCast = true,
         Target_type = "player",
@@ -105,7 +105,7 @@ internal static class Traits
     };
 
     /// <summary>Also for gears that are found later.</summary>
-    private static ExcelSkillData Gears(string tag, double attack) => new()
+    static ExcelSkillData Gears(string tag, double attack) => new()
     {
         ManualCast = true,
         Target_type = $"allgears;-1;{tag}",
@@ -115,7 +115,7 @@ internal static class Traits
     };
 
     /// <summary>Automatic, so that it still works in the next wave when the health has not risen in between.</summary>
-    private static ExcelSkillData BelowHealth(double share, double cooldown, string effect) => new()
+    static ExcelSkillData BelowHealth(double share, double cooldown, string effect) => new()
     {
         InitialDelay = 0.1f,
         CD = cooldown.Cell(),
@@ -125,13 +125,13 @@ internal static class Traits
         EffectDatas = effect,
     };
 
-    private static ExcelSkillData OncePerWave(ExcelSkillData skill)
+    static ExcelSkillData OncePerWave(ExcelSkillData skill)
     {
         skill.Use_Limit_Per_Wave = "1";
         return skill;
     }
 
-    private static ExcelSkillData Tantrum() => new()
+    static ExcelSkillData Tantrum() => new()
     {
         ManualCast = true,
         CD = "2",
@@ -141,7 +141,7 @@ internal static class Traits
         EffectDatas = Join(DamageByTargetHealth(0.06, Elemental.Physical), Around(1, 1.6)),
     };
 
-    private static ExcelSkillData Thunder() => new()
+    static ExcelSkillData Thunder() => new()
     {
         InitialDelay = 2,
         CD = "5",
@@ -157,7 +157,7 @@ internal static class Traits
         ActivateSfx = "Sound_Skill_Lightning",
     };
 
-    private static ExcelSkillData Accident() => new()
+    static ExcelSkillData Accident() => new()
     {
         ManualCast = true,
         Target_type = "allgearinbag;-1;;false;1;true;lesser;4",

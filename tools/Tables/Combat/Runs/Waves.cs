@@ -5,11 +5,11 @@ namespace Mislaid.Tables.Combat.Runs;
 /// <summary>The chapters' waves: what they pay, offer and cost, and who comes.</summary>
 internal static class Waves
 {
-    private static readonly int[] Gold = [20, 26, 32, 38, 50, 50, 56, 62, 70, 80];
-    private static readonly int[] Milestones = [3, 7, 10];
-    private static readonly int[] FoggyWaves = [4, 7, 9];
+    static readonly int[] Gold = [20, 26, 32, 38, 50, 50, 56, 62, 70, 80];
+    static readonly int[] Milestones = [3, 7, 10];
+    static readonly int[] FoggyWaves = [4, 7, 9];
 
-    private const int Bench = 2, RecycleBin = 4;
+    const int Bench = 2, RecycleBin = 4;
 
     public static IEnumerable<ExcelCampaignData> Campaigns() => Enumerable.Range(1, Meta.Economy.Chapters).Select(chapter => new ExcelCampaignData
     {
@@ -54,9 +54,9 @@ internal static class Waves
         }
     }
 
-    private static int WeatherSkill(int chapter) => 600000 + 10 * chapter;
+    static int WeatherSkill(int chapter) => 600000 + 10 * chapter;
 
-    private static ExcelLevelData Level(Chapter chapter, int wave)
+    static ExcelLevelData Level(Chapter chapter, int wave)
     {
         var level = new ExcelLevelData
         {
@@ -87,7 +87,7 @@ internal static class Waves
         return level;
     }
 
-    private static IEnumerable<ExcelSpawnData> Spawns(Chapter chapter, int wave) => Group.Plan[wave - 1].Select((group, index) =>
+    static IEnumerable<ExcelSpawnData> Spawns(Chapter chapter, int wave) => Group.Plan[wave - 1].Select((group, index) =>
     {
         var monster = chapter.MonsterOf(group.Role, wave);
         // Queen Crumb is never alone: her swarm keeps coming until she falls.
