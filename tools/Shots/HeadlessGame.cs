@@ -20,12 +20,13 @@ public sealed class HeadlessGame : IDisposable
     int _width = 1080, _height = 1920;
 
     /// <param name="profile">A folder with saved files to start from. It is copied, never changed.</param>
+    /// <param name="content">A folder whose files count before the game's own.</param>
     /// <param name="begin">What starts the game, when it isn't the game's own beginning.</param>
-    public HeadlessGame(string? profile = null, Action? begin = null)
+    public HeadlessGame(string? profile = null, Action? begin = null, string? content = null)
     {
         if (profile is not null) CopyFolder(profile, _data);
         Log.Written += Note;
-        Engine = new(new() { ContentFolders = ContentFolders.Find(), DataFolder = _data, SoundCacheFolder = Path.Combine(UserFolders.Cache, "sounds"), Seed = 1, Platform = Platform });
+        Engine = new(new() { ContentFolders = content is null ? ContentFolders.Find() : [content, .. ContentFolders.Find()], DataFolder = _data, SoundCacheFolder = Path.Combine(UserFolders.Cache, "sounds"), Seed = 1, Platform = Platform });
         Engine.Clock.RealSource = () => Engine.Clock.UnscaledNow;
         // Far from midnight, when days change.
         var noon = DateTime.Today.AddHours(12);

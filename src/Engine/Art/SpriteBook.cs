@@ -27,7 +27,16 @@ public sealed class SpriteBook
         var file = Path.Combine(folder, SpriteIndex.FileName);
         if (!File.Exists(file)) { Log.Error($"[Art] There is no packed art in {folder}: build the solution to make it"); return; }
         SpriteIndex index;
-        using (var reader = new StreamReader(file)) index = SpriteIndex.Read(reader);
+        try
+        {
+            using var reader = new StreamReader(file);
+            index = SpriteIndex.Read(reader);
+        }
+        catch (Exception error) when (error is FormatException or IndexOutOfRangeException or IOException or UnauthorizedAccessException)
+        {
+            Log.Error($"[Art] {file} is damaged, delete the folder and build again: {error.Message}");
+            return;
+        }
 
         Picture Picture(string name, int width, int height) => new(width, height, () => Decode(Path.Combine(folder, half ? SpriteIndex.HalfOf(name) : name)));
         _pages = [.. index.Pages.Select(p => (p.File, Picture(p.File, p.Width, p.Height)))];
@@ -149,14 +158,22 @@ public sealed class SpriteBook
 
     static SKImage Decode(string file)
     {
-        using var lazy = SKImage.FromEncodedData(file);
-        if (lazy is not null)
+        using var codec = SKCodec.Create(file);
+        var result = SKCodecResult.InvalidInput;
+        SKImage? image = null;
+        if (codec is not null)
         {
-            var image = lazy.ToRasterImage(ensurePixelData: true);
-            BuildSmallerLevels(image);
-            return image;
+            var stored = codec.Info;
+            using var pixels = new SKBitmap(new SKImageInfo(stored.Width, stored.Height, SKImageInfo.PlatformColorType, stored.IsOpaque ? SKAlphaType.Opaque : SKAlphaType.Premul, stored.ColorSpace));
+            result = codec.GetPixels(pixels.Info, pixels.GetPixels());
+            // The image shares the pixels instead of copying them.
+            pixels.SetImmutable();
+            image = SKImage.FromBitmap(pixels);
         }
-        Log.Error($"[Art] {file} is missing or damaged: delete the folder and build again");
-        return Placeholder.Draw();
+        if (result != SKCodecResult.Success) Log.Error($"[Art] {file} is missing or damaged: delete the folder and build again");
+        // Of a file that was cut short, the upper part is there.
+        if (image is null) return Placeholder.Draw();
+        BuildSmallerLevels(image);
+        return image;
     }
 }

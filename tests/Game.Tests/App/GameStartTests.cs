@@ -2,8 +2,12 @@ using Mislaid.Shots;
 
 namespace Game.Tests.App;
 
-public class GameStartTests
+public sealed class GameStartTests : IDisposable
 {
+    readonly string _content = Directory.CreateTempSubdirectory("mislaid-test-").FullName;
+
+    public void Dispose() => Directory.Delete(_content, recursive: true);
+
     [Fact]
     public void TheGameStartsAndDrawsItsFirstScene()
     {
@@ -13,5 +17,39 @@ public class GameStartTests
 
         Assert.Empty(game.Errors);
         Assert.InRange(picture.Pixels.Distinct().Count(), 100, int.MaxValue);
+    }
+
+    [Theory]
+    [InlineData("Particles/Petals.json", "{ \"Duration\": ")]
+    [InlineData("services.json", "{ \"adverts\": ")]
+    [InlineData("sprites.txt", "page small-0.png 20")]
+    [InlineData("fonts/Baloo2_800ExtraBold.ttf", "torn")]
+    [InlineData("texts/en/TITLE.json", "{ \"TITLE/Begin\"")]
+    public void ADamagedFileThatNobodyNeedsIsNamedAndStopsNoStart(string file, string text)
+    {
+        Damage(file, text);
+        using var game = new HeadlessGame(content: _content);
+        Assert.True(game.WaitUntil(() => Globals.IsHomeNow() && !LoadingScreen.Visible, seconds: 20), string.Join('\n', game.Errors));
+        _ = Texts.Get("TITLE/Begin");
+        game.Draw().Dispose();
+
+        Assert.Contains(game.Errors, error => error.Contains(Path.GetFileNameWithoutExtension(file)));
+    }
+
+    [Fact]
+    public void ACutTableIsNamedToThePlayer()
+    {
+        Damage("ExcelData/BuffConfig.json", "[{ \"ID\": ");
+        using var game = new HeadlessGame(content: _content);
+        Label? told = null;
+        Assert.True(game.WaitUntil(() => (told = Scenes.FindObject(o => o is Label { Text: "LOADINGSCREEN/Failed_Text" }) as Label) is not null));
+        Assert.Contains("BuffConfig", told!.ShownText);
+    }
+
+    void Damage(string file, string text)
+    {
+        var path = Path.Combine(_content, file);
+        Directory.CreateDirectory(Path.GetDirectoryName(path)!);
+        File.WriteAllText(path, text);
     }
 }

@@ -44,8 +44,8 @@ sealed class FontTable(ContentRoot content)
     SKFont FindByStart(string name)
     {
         foreach (var file in content.FindFiles("fonts", ".ttf"))
-            if (Path.GetFileName(file).StartsWith(name, StringComparison.OrdinalIgnoreCase)) return Read(file);
-        Log.Error($"[Fonts] No file \"fonts/{name}*.ttf\" in {string.Join(", ", content.Folders)}");
+            if (Path.GetFileName(file).StartsWith(name, StringComparison.OrdinalIgnoreCase) && Read(file) is { } font) return font;
+        Log.Error($"[Fonts] No usable file \"fonts/{name}*.ttf\" in {string.Join(", ", content.Folders)}");
         return new(SKTypeface.Default);
     }
 
@@ -56,9 +56,11 @@ sealed class FontTable(ContentRoot content)
         return null;
     }
 
-    static SKFont Read(string file)
+    static SKFont? Read(string file)
     {
         if (Files.TryGetValue(file, out var known)) return known;
-        return Files[file] = new(SKTypeface.FromFile(file) ?? throw new InvalidDataException($"{file} is no font"));
+        if (SKTypeface.FromFile(file) is { } typeface) return Files[file] = new(typeface);
+        Log.Error($"[Fonts] {file} is no font");
+        return null;
     }
 }
