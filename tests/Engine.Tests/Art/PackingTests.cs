@@ -100,6 +100,22 @@ public class PackingTests : IDisposable
     }
 
     [Fact]
+    public void A_page_that_was_cut_short_is_named_and_shows_what_is_left()
+    {
+        using var game = new TestEngine();
+        using var page = new SKBitmap(64, 64);
+        for (var i = 0; i < 64 * 64; i++) page.SetPixel(i % 64, i / 64, new((byte)(i * 31), (byte)(i * i), (byte)(i / 7)));
+        var png = page.Encode(SKEncodedImageFormat.Png, 100).ToArray();
+        File.WriteAllBytes(Path.Combine(game.Content, "a-0.png"), png[..(png.Length / 2)]);
+        File.WriteAllText(Path.Combine(game.Content, SpriteIndex.FileName), "page a-0.png 64 64\nsprite box 0 0 0 64 64 32 32 64 64 1\n");
+
+        using var shown = SKBitmap.FromImage(new SpriteBook(game.Content).Get("box").Page.Image);
+
+        Assert.Contains("a-0.png", Assert.Single(game.Errors));
+        Assert.Equal(page.GetPixel(5, 3), shown.GetPixel(5, 3));
+    }
+
+    [Fact]
     public void The_list_reads_what_it_wrote()
     {
         var index = new SpriteIndex

@@ -58,7 +58,7 @@ public sealed record ParticleEffect
     [JsonIgnore]
     internal SKColor[] TintKeys => field ??= [.. Tints.Select(SKColor.Parse)];
 
-    /// <summary>The effect of that name, read once in a game. A missing one is logged, and nothing shows.</summary>
+    /// <summary>The effect of that name, read once in a game. A missing or damaged one is logged, and nothing shows.</summary>
     public static ParticleEffect Load(string name)
     {
         if (Loaded.TryGetValue(name, out var effect)) return effect;
@@ -67,8 +67,12 @@ public sealed record ParticleEffect
 
     static ParticleEffect Read(string name)
     {
-        if (Assets.Text("Particles/" + name) is { } text) return JsonConvert.DeserializeObject<ParticleEffect>(text, Strict) ?? new();
-        Log.Error($"[Particles] There is no effect \"{name}\"");
+        try
+        {
+            if (Assets.Text("Particles/" + name) is { } text) return JsonConvert.DeserializeObject<ParticleEffect>(text, Strict) ?? new();
+            Log.Error($"[Particles] There is no effect \"{name}\"");
+        }
+        catch (JsonException error) { Log.Error($"[Particles] {name}.json is damaged: {error.Message}"); }
         return new() { Duration = 0 };
     }
 }
