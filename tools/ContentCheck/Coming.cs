@@ -1,9 +1,9 @@
 namespace Mislaid.ContentCheck;
 
 /// <summary>
-/// Knows the templates and data assets. The tables were written before much of the game: what they name already, but
-/// arrives with a later feature, stands in that feature's file of the folder "Coming", below what it waits for. An entry
-/// that has arrived, or that nothing names any more, is a finding.
+/// Knows the templates, data assets and effects. The tables were written before much of the game: what they name
+/// already, but arrives with a later feature, stands in that feature's file of the folder "Coming", below what it waits
+/// for. An entry that has arrived, or that nothing names any more, is a finding.
 /// </summary>
 sealed class Coming
 {
@@ -28,8 +28,10 @@ sealed class Coming
         }
     }
 
-    // Some are asked for with the ending that the tables' tool gave them.
-    static bool IsThere(string key) => Templates.Has(key) || Templates.Has(key + ".prefab") || Assets.Text(key) != null;
+    static bool IsThere(string key) =>
+        key.StartsWith("Effects/") ? EffectFactory.Has(key["Effects/".Length..])
+        // Some are asked for with the ending that the tables' tool gave them.
+        : Templates.Has(key) || Templates.Has(key + ".prefab") || Assets.Text(key) != null;
 
     static (string File, string WaitsFor, string[] Keys) Read(string file)
     {

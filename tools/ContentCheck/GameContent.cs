@@ -87,6 +87,9 @@ sealed class GameContent(RawDataStorage tables, Coming coming, DataReport report
     /// <summary>Templates and data assets, which the game asks for by key.</summary>
     public Names Templates { get; } = new(key => coming.Has(key), "the key of a template or data asset; what is still to come stands in tools/ContentCheck/Coming");
 
+    /// <summary>Effects of skills, which register themselves.</summary>
+    public Names Effects { get; } = new(key => coming.Has("Effects/" + key), "the key of an effect");
+
     /// <summary>What a thing is called: has to fit on a tile's plate.</summary>
     public Names Titles { get; } = TextOf(32);
     /// <summary>What it does: has to fit into three lines.</summary>

@@ -14,11 +14,6 @@ sealed partial class SkillRules(GameContent game)
         "oncastdoeffect", "instant", "metastat",
     ];
     static readonly string[] BagTriggers = ["activeifanygearinbag", "activeifonlygearinbag", "activeifanygearnearby"];
-    static readonly string[] Effects =
-    [
-        "DMG", "DAMAGE", "BLAST", "POISON", "DAMAGEBYMAXHP", "DAMAGEBYTARGETMAXHP", "AOE", "HEAL", "SHIELD", "INSTANTSHIELD", "STATBUFF", "SLOW", "STATCONVERT",
-        "BUFFDPSMOD", "SWAPSKILL", "UPGRADE", "ADDTAG", "CASTSKILL", "CHANGEMODEL", "FREEZE", "KNOCKBACK", "GOLDGAIN", "FREEREROLL", "NOTHING",
-    ];
     static readonly string[] EffectsThatHurt = ["DMG", "DAMAGE", "BLAST", "POISON", "DAMAGEBYMAXHP", "DAMAGEBYTARGETMAXHP"];
     static readonly string[] EffectsThatCanBeTakenBack = ["STATBUFF", "STATCONVERT", "BUFFDPSMOD", "ADDTAG", "SWAPSKILL"];
     static readonly string[] Animations = ["delay", "alpha", "recoil", "animator", "spriteanimation", "slash", "thrust"];
@@ -78,7 +73,7 @@ sealed partial class SkillRules(GameContent game)
 
         foreach (var effect in effects)
         {
-            if (!Effects.Contains(effect.Type)) Tell($"must hold known effects: there is no {effect.Type}");
+            if (!game.Effects.Has(effect.Type)) Tell($"must hold known effects: there is no {effect.Type}");
             if (effect.SuccessChance is <= 0 or > 1) Tell($"must give {effect.Type} a chance above 0 and up to 1");
             if (!HasSoundParameters(effect)) Tell($"must give {effect.Type} parameters that exist: a stat, a skill, an element or a number is none");
         }

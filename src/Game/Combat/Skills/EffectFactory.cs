@@ -1,12 +1,31 @@
-#pragma warning disable CS0067, CS0414, CS9113 // its owner fills it
 namespace Game.Combat.SkillSystem;
 
 /// <summary>Makes effects by the key of their row. Every effect registers its own.</summary>
-public static partial class EffectFactory
+public static class EffectFactory
 {
-    public static void Register(string key, Func<EffectCreationParams, IEffect> create, int durationParameter = -1) => throw new NotImplementedException();
-    public static IEffect? CreateEffect(EffectCreationParams param) => throw new NotImplementedException();
-    public static bool IsDamage(string type) => throw new NotImplementedException();
-    public static bool IsHeal(string type) => throw new NotImplementedException();
-    public static bool IsShield(string type) => throw new NotImplementedException();
+    static readonly string[] DamageNames = ["DMG", "DAMAGE", "BLAST", "POISON"];
+    static readonly string[] HealNames = ["HEAL"];
+    static readonly string[] ShieldNames = ["SHIELD", "INSTANTSHIELD"];
+    static readonly string[] ResourceGainNames = ["GOLDGAIN"];
+
+    static readonly Dictionary<string, (Func<EffectCreationParams, IEffect> Create, int DurationParameter)> Kinds = new(StringComparer.OrdinalIgnoreCase);
+
+    static EffectFactory() => Engine.Changed += Kinds.Clear;
+
+    /// <param name="durationParameter">Which of the row's parameters says how long the effect lasts; below 0 none.</param>
+    public static void Register(string key, Func<EffectCreationParams, IEffect> create, int durationParameter = -1) => Kinds[key] = (create, durationParameter);
+
+    public static bool Has(string key) => Kinds.ContainsKey(key);
+
+    /// <returns>Null when there is no such effect.</returns>
+    public static IEffect? CreateEffect(EffectCreationParams param) => Kinds.TryGetValue(param.EffectData.Type, out var kind) ? kind.Create(param) : null;
+
+    /// <summary>In seconds; 0 for what happens at once.</summary>
+    public static float GetDuration(EffectData effect) =>
+        Kinds.TryGetValue(effect.Type, out var kind) && kind.DurationParameter >= 0 ? effect.Params.GetFloat(kind.DurationParameter) : 0;
+
+    public static bool IsDamage(string type) => DamageNames.Contains(type);
+    public static bool IsHeal(string type) => HealNames.Contains(type);
+    public static bool IsShield(string type) => ShieldNames.Contains(type);
+    public static bool IsResourceGain(string type) => ResourceGainNames.Contains(type, StringComparer.OrdinalIgnoreCase);
 }
