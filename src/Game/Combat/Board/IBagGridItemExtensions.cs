@@ -1,8 +1,30 @@
-#pragma warning disable CS0067, CS0414, CS9113 // its owner fills it
 namespace Game.Combat;
 
 public static class IBagGridItemExtensions
 {
-    public static void InitializeColliders(this IBagGridItem item) => throw new NotImplementedException();
-    public static void ResizeCollider(this IBagGridItem item, float size) => throw new NotImplementedException();
+    /// <summary>Gives the item one box for each of its cells.</summary>
+    public static void InitializeColliders(this IBagGridItem item)
+    {
+        var boxes = Boxes(item);
+        for (var i = boxes.Count; i < item.PlacementPoints.Length; i++) item.Transform.Add<BoxCollider>();
+        for (var i = item.PlacementPoints.Length; i < boxes.Count; i++) boxes[i].Destroy();
+    }
+
+    /// <param name="size">Of one cell, in the item's own space: 1 wherever the item is as large as the cells around it.</param>
+    public static void ResizeCollider(this IBagGridItem item, float size)
+    {
+        var boxes = Boxes(item);
+        for (var i = 0; i < item.PlacementPoints.Length; i++)
+        {
+            boxes[i].Offset = (item.PlacementPoints[i].ToVector2() + item.Offset) * size;
+            boxes[i].Size = new(size);
+        }
+    }
+
+    /// <summary>The cell below the item's anchor in a container whose unit is one cell.</summary>
+    /// <param name="nudge">Added to its place, in cells.</param>
+    public static Vector2Int GetAnchorIn(this IBagGridItem item, SceneObject container, Vector2 nudge = default) =>
+        Vector2Int.Round(container.ToLocal(item.Transform.WorldPosition) + item.Offset + nudge);
+
+    static List<BoxCollider> Boxes(IBagGridItem item) => [.. item.Transform.Components.OfType<BoxCollider>().Where(static box => !box.IsDestroyed)];
 }

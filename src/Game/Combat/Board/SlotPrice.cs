@@ -6,4 +6,14 @@ public class SlotPrice(IReadOnlyList<int> prices)
     readonly IReadOnlyList<int> _prices = prices;
 
     public int Count => _prices.Count;
+
+    public int GetPrice(int slotNumber) => _prices[slotNumber];
+
+    /// <summary>What a piece of several cells costs, each at its own price.</summary>
+    public int GetPrice(int slotNumber, int slotCount, int discount)
+    {
+        var price = 0;
+        for (var i = 0; i < slotCount; i++) price += GetPrice(slotNumber + i);
+        return Math.Max(0, price - discount);
+    }
 }

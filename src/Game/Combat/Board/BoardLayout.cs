@@ -1,0 +1,23 @@
+namespace Game.Combat;
+
+/// <summary>The measures of the packing table, in world units.</summary>
+/// <remarks>
+/// A gear at scale 1 measures one unit a cell. Each place gives it the scale of its own cells, so that within its container a
+/// gear on shelf or grid always has scale 1. In the hand, and when it comes into being, it is as large as in the bag.
+/// </remarks>
+public static class BoardLayout
+{
+    public const float Cell = 1.26f, ShelfCell = 1.08f, BenchCell = 1.18f;
+
+    /// <summary>The room for cells in the bag, as large as the fabric allows.</summary>
+    public static readonly Vector2 MostCells = new(6, 5);
+    public static readonly Vector2 CellsCentre = RunLayout.At(540, 953);
+
+    /// <summary>The shelf's top, on which the offers stand.</summary>
+    public static readonly Vector2 Shelf = RunLayout.At(540, 1576);
+    public static readonly Vector2 Bench = RunLayout.At(120, 1492);
+    public static readonly Vector2 Bin = RunLayout.At(960, 1492);
+
+    /// <summary>How far the bag slides down for a fight, until only its upper edge shows.</summary>
+    public const float FightShift = -9.88f;
+}
