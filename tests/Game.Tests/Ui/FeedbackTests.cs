@@ -77,5 +77,7 @@ public sealed class FeedbackTests : IDisposable
         public SceneObject Effect { get; } = new();
         public bool IsReady(string key) => key == "Puff";
         public SceneObject Get(string key, float scale) => Effect;
+        public void Register(string key, int initial, int max) { }
+        public void Unregister(string key) { }
     }
 }

@@ -1,10 +1,122 @@
-#pragma warning disable CS0067, CS0414, CS9113 // its owner fills it
 namespace Game.Combat.SkillSystem;
 
+/// <summary>Runs the effects of a skill on what it hits, shows the hits, and takes back what can be taken back.</summary>
 public class EffectController : Component
 {
-    public EffectShareData EffectShareData => throw new NotImplementedException();
+    readonly List<IEffect> _createdEffects = [];
+    readonly Dictionary<string, PrefabAddressable> _hitVfxLoaders = [];
+    int _running;
 
-    public void Execute(IEffectTarget? target) => throw new NotImplementedException();
-    public float GetIncomingDamage() => throw new NotImplementedException();
+    public EffectShareData EffectShareData { get; private set; } = new();
+    public IReadOnlyList<EffectData> EffectDatas { get; private set; } = [];
+    /// <summary>True within a hit: whatever happens now comes from this skill.</summary>
+    public bool IsExecuting => _running > 0;
+
+    public void Initialize(IReadOnlyList<EffectData> effectDatas)
+    {
+        EffectShareData = new();
+        EffectDatas = effectDatas;
+        _createdEffects.Clear();
+        foreach (var effect in effectDatas)
+        {
+            if (effect.HitVfxName == "" || _hitVfxLoaders.ContainsKey(effect.HitVfxName)) continue;
+            var loader = _hitVfxLoaders[effect.HitVfxName] = Object.Add<PrefabAddressable>();
+            loader.SetPrefab(effect.HitVfxName);
+        }
+    }
+
+    public EffectData AddEffectData(EffectData effectData)
+    {
+        EffectDatas = [.. EffectDatas, effectData];
+        return effectData;
+    }
+
+    /// <summary>The skill's own effects.</summary>
+    public void Execute(IEffectTarget? target) => Execute(EffectDatas, target, _createdEffects);
+
+    /// <param name="existingEffects">Gets what is created, so that it can be taken back later.</param>
+    public void Execute(IReadOnlyList<EffectData> effectDatas, IEffectTarget? target, List<IEffect>? existingEffects)
+    {
+        _running++;
+        try
+        {
+            for (var i = 0; i < effectDatas.Count; i++) Execute(effectDatas[i], target, existingEffects);
+        }
+        finally { _running--; }
+    }
+
+    public EffectCreationParams CreateEffectParam(EffectData effectData, IEffectTarget? target) => new()
+    {
+        Caster = EffectShareData.Caster,
+        Gear = EffectShareData.Gear,
+        EffectSource = EffectShareData.Skill,
+        EffectData = effectData,
+        Origin = GetOrigin(target),
+        Angle = EffectShareData.Angle,
+    };
+
+    /// <summary>What the first damage of the skill would take.</summary>
+    public float GetIncomingDamage()
+    {
+        for (var i = 0; i < EffectDatas.Count; i++)
+        {
+            if (!EffectFactory.IsDamage(EffectDatas[i].Type)) continue;
+            var effect = EffectFactory.CreateEffect(new() { Caster = EffectShareData.Caster, Gear = EffectShareData.Gear, EffectData = EffectDatas[i] });
+            using (effect as IDisposable) return (effect as EDamage)?.CalculatedDamage ?? 0;
+        }
+        return 0;
+    }
+
+    public void Cancel()
+    {
+        if (_createdEffects.Count == 0) return;
+        // What is taken back may come here again.
+        var effects = _createdEffects.ToArray();
+        _createdEffects.Clear();
+        foreach (var effect in effects)
+        {
+            (effect as IEffectCancelable)?.Cancel();
+            (effect as IDisposable)?.Dispose();
+        }
+    }
+
+    protected override void OnDestroy() => Cancel();
+
+    void Execute(EffectData data, IEffectTarget? target, List<IEffect>? existingEffects)
+    {
+        if (!Helper.Roll01(data.SuccessChance)) return;
+        if (EffectFactory.CreateEffect(CreateEffectParam(data, target) with { Effects = existingEffects }) is not { } effect) return;
+        effect.Execute(target);
+        if (_hitVfxLoaders.TryGetValue(data.HitVfxName, out var loader)) CreateEffectHitVfx(target, loader);
+        if (existingEffects is null) return;
+        ForgetLastIfDone(existingEffects);
+        existingEffects.Add(effect);
+    }
+
+    // Areas repeat the latest effect, so one is kept; but thousands of hits that leave nothing behind are not.
+    static void ForgetLastIfDone(List<IEffect> effects)
+    {
+        if (effects.Count == 0 || effects[^1] is IEffectCancelable) return;
+        (effects[^1] as IDisposable)?.Dispose();
+        effects.RemoveAt(effects.Count - 1);
+    }
+
+    Vector2 GetOrigin(IEffectTarget? target)
+    {
+        if (EffectShareData.ProjectileObject.Exists())
+        {
+            var projectile = EffectShareData.ProjectileObject;
+            return projectile.Get<VFXEmiterBullet>()?.GetImpactPosition() ?? projectile.WorldPosition;
+        }
+        return target is Component component && component.Exists() ? component.Object.WorldPosition : Vector2.Zero;
+    }
+
+    void CreateEffectHitVfx(IEffectTarget? target, PrefabAddressable loader)
+    {
+        if (loader.Prefab is null || target is INotHitVfxEffectTarget || target is not Component component || !component.Exists()) return;
+        var areaBonus = 1 + (EffectShareData.Caster?.StatHolder.GetValue(StatName.AoeSize) ?? 0) + (EffectShareData.Gear?.StatHolder.GetValue(StatName.AoeSize) ?? 0);
+        if (loader.SpawnInstance(scale: areaBonus) is not { } vfx) return;
+        vfx.WorldPosition = component.GetTargetPointPosition();
+        vfx.Destroy(vfx.GetInChildren<Particles>(includeInactive: true)?.Duration ?? 0);
+    }
 }

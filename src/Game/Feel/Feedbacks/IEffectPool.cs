@@ -10,4 +10,8 @@ public interface IEffectPool
 
     bool IsReady(string key);
     SceneObject Get(string key, float scale);
+
+    /// <summary>Somebody will need it. Whoever says so also unregisters it.</summary>
+    void Register(string key, int initial, int max);
+    void Unregister(string key);
 }

@@ -12,4 +12,6 @@ public class FloatGearAnimator : Component
     public void PlayRecoil() => throw new NotImplementedException();
     public void PlayAninmator(string name) => throw new NotImplementedException();
     public void PlayAnimationSprites(string name) => throw new NotImplementedException();
+    public void PlaySlash(float distance, Vector2 direction, float radiusUp, float radiusDown, float radiusForward, float timeScale, Action? onStartSlash, Action? onStopSlash, Action? onStartBack) => throw new NotImplementedException();
+    public void PlayThrust(float distance, Vector2 direction, float timeScale, Action? onStartSlash, Action? onStopSlash, Action? onStartBack) => throw new NotImplementedException();
 }

@@ -1,10 +1,8 @@
-#pragma warning disable CS0067, CS0414, CS9113 // its owner fills it
 namespace Game.Combat.SkillSystem;
 
+/// <summary>The player's unit, if it is near enough.</summary>
 public class MonsterAttackerFilter(SceneObject owner, Stat range) : IFilter
 {
-    readonly SceneObject _owner = owner;
-    readonly Stat _range = range;
-
-    public List<SceneObject> Find() => throw new NotImplementedException();
+    public List<SceneObject> Find() =>
+        Globals.GetPlayerUnit(1) is { } player && player.Exists() && MathF.Abs(player.Object.WorldPosition.X - owner.WorldPosition.X) <= range.Value ? [player.Object] : [];
 }

@@ -1,3 +1,7 @@
 namespace Game.Combat.SkillSystem;
 
-public class OnDeathComponent : ISkillComponent;
+/// <summary>When its owner dies.</summary>
+public class OnDeathComponent : SkillEventComponent
+{
+    public OnDeathComponent(SimpleSkill skill) : base(skill) => Listen(skill.Owner.health.OnDie, _ => skill.DoActivateOrCast());
+}

@@ -1,3 +1,13 @@
 namespace Game.Combat.SkillSystem;
 
-public class WhileCombatComponent : ISkillComponent;
+/// <summary>On during waves.</summary>
+public class WhileCombatComponent : SkillEventComponent
+{
+    public WhileCombatComponent(SimpleSkill skill) : base(skill)
+    {
+        if (Globals.GamePhase == GamePhase.Fight) skill.DoActivateOrCast();
+        else skill.UndoActivateOrCast();
+        Listen(PlayerActionEventType.StartWave, skill.DoActivateOrCast);
+        Listen(PlayerActionEventType.EndWave, skill.UndoActivateOrCast);
+    }
+}

@@ -1,0 +1,58 @@
+namespace Game.Combat.SkillSystem;
+
+/// <summary>Looks through the living for whom a skill attacks. Searching allocates nothing.</summary>
+/// <param name="targetLayerMask">Of <see cref="Layers"/>: the player's side, the monsters, or both.</param>
+public class GearAttackerFilter(Unit owner, int targetLayerMask, FilterMethod filterMethod)
+{
+    // Keeps an aim from jumping between two that are about as near.
+    const float StickinessBonus = 1;
+
+    static readonly Comparison<SortData> ByCompare = static (a, b) => a.Compare.CompareTo(b.Compare);
+
+    readonly List<SortData> _found = [];
+    Unit? _latestTarget;
+
+    /// <param name="targetCount">How many may be attacked at once.</param>
+    /// <param name="inAttackRange">Gets them, the best first.</param>
+    /// <param name="inObserverRange">Is filled anew with all that can be seen, the best first.</param>
+    public void Find(int targetCount, float attackRange, float observerRange, List<IEffectTarget> inAttackRange, List<IEffectTarget> inObserverRange)
+    {
+        _found.Clear();
+        inObserverRange.Clear();
+        var centre = owner.GetTargetPointPosition();
+        if ((targetLayerMask & Layers.PlayerMask) != 0) Collect(Team.TeamA, centre, attackRange, observerRange);
+        if ((targetLayerMask & Layers.MonstersMask) != 0) Collect(Team.TeamB, centre, attackRange, observerRange);
+        if (filterMethod != FilterMethod.Default) _found.Sort(ByCompare);
+        foreach (var found in _found)
+        {
+            inObserverRange.Add(found.Unit);
+            if (found.InAttackRange && inAttackRange.Count < targetCount) inAttackRange.Add(found.Unit);
+        }
+        _found.Clear();
+    }
+
+    void Collect(Team team, Vector2 centre, float attackRange, float observerRange)
+    {
+        var units = ListUnits.GetByTeam(team).Units;
+        for (var i = 0; i < units.Count; i++)
+        {
+            var unit = units[i];
+            var distance = Vector2.Distance(centre, unit.Object.WorldPosition);
+            if (distance > attackRange && distance > observerRange) continue;
+            if (!_latestTarget.Exists()) _latestTarget = unit;
+            _found.Add(new(unit, GetCompare(unit, distance), distance <= attackRange));
+        }
+    }
+
+    float GetCompare(Unit unit, float distance) => filterMethod switch
+    {
+        FilterMethod.Nearest => distance - (unit == _latestTarget ? StickinessBonus : 0),
+        FilterMethod.Farthest => -distance,
+        FilterMethod.LowestHp => unit.health.CurrentHP,
+        FilterMethod.HighestHp => -unit.health.CurrentHP,
+        FilterMethod.Random => Rng.Range(1, 100),
+        _ => 0,
+    };
+
+    readonly record struct SortData(Unit Unit, float Compare, bool InAttackRange);
+}

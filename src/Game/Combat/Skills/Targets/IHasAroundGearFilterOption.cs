@@ -1,0 +1,6 @@
+namespace Game.Combat.SkillSystem;
+
+public interface IHasAroundGearFilterOption
+{
+    AroundGearFilterOption FilterOptions { get; set; }
+}

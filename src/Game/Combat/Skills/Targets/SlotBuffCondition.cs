@@ -1,0 +1,3 @@
+namespace Game.Combat.SkillSystem;
+
+public delegate bool SlotBuffCondition(Gear gear);

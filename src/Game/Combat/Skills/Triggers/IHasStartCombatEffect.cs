@@ -1,0 +1,6 @@
+namespace Game.Combat.SkillSystem;
+
+public interface IHasStartCombatEffect
+{
+    int Order { get; }
+}
