@@ -10,7 +10,8 @@ namespace Toybox;
 public sealed class Screen
 {
     public const float Width = 1080;
-    const float LeastHeight = 1440, MostHeight = 2520;
+    public const float TabletHeight = 1440;
+    const float MostHeight = 2520;
 
     public Screen() => Resize(540, 960);
 
@@ -23,15 +24,32 @@ public sealed class Screen
     /// <summary>The part of the window that is used, in pixels from the upper left.</summary>
     public SKRect Viewport { get; private set; }
 
+    /// <summary>What must be seen from top to bottom. In wider windows there is darkness on both sides.</summary>
+    public float LeastHeight
+    {
+        get;
+        set
+        {
+            if (field == value) return;
+            field = value;
+            Measure();
+        }
+    } = TabletHeight;
+
     public event Action? Resized;
 
     public void Resize(int width, int height)
     {
         if (width < 1 || height < 1 || (width == PixelWidth && height == PixelHeight)) return;
         (PixelWidth, PixelHeight) = (width, height);
-        Height = Math.Clamp(Width * height / width, LeastHeight, MostHeight);
-        Scale = Math.Min(width / Width, height / Height);
-        Viewport = SKRect.Create((width - Width * Scale) / 2, (height - Height * Scale) / 2, Width * Scale, Height * Scale);
+        Measure();
+    }
+
+    void Measure()
+    {
+        Height = Math.Clamp(Width * PixelHeight / PixelWidth, LeastHeight, MostHeight);
+        Scale = Math.Min(PixelWidth / Width, PixelHeight / Height);
+        Viewport = SKRect.Create((PixelWidth - Width * Scale) / 2, (PixelHeight - Height * Scale) / 2, Width * Scale, Height * Scale);
         Resized?.Invoke();
     }
 
