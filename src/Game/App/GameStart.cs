@@ -8,6 +8,8 @@ public static class GameStart
     /// <summary>Begins to read profile, tables and art in the background. The earlier, the better: the window may still be on its way.</summary>
     public static void ReadAhead()
     {
+        // Finding them takes some milliseconds.
+        Engine.Current.Background.Run(static () => { _ = Features.All; });
         SaveManager.Instance.ReadAhead();
         Database.BuildAhead();
         Engine.Current.Background.Run(static async () =>
