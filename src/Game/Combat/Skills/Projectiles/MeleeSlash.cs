@@ -1,0 +1,30 @@
+namespace Game.Combat.SkillSystem;
+
+/// <summary>Swings the weapon through everybody in an arc in front of the target.</summary>
+public sealed class MeleeSlash : MeleeBehaviour
+{
+    public Action? OnSlashStartEvent { get; set; }
+    public Action? OnSlashEndEvent { get; set; }
+    public Action? OnBackStartEvent { get; set; }
+
+    protected override void MeleeAttack(SceneObject weapon, float distance, Vector2 direction)
+    {
+        if (AnimatorOf(weapon) is not { } animator) return;
+        var (data, size) = (_options.Data, 1 + _options.AoeMultiplierBonus);
+        animator.PlaySlash(distance, direction, size * data.MeleeSlashRadiusUp, size * data.MeleeSlashRadiusDown, size, data.ProjectileSpeedScale, Start, Stop, Back);
+    }
+
+    void Start()
+    {
+        Hitbox.EnableCollider(true);
+        OnSlashStartEvent?.Invoke();
+    }
+
+    void Stop()
+    {
+        Hitbox.EnableCollider(false);
+        OnSlashEndEvent?.Invoke();
+    }
+
+    void Back() => OnBackStartEvent?.Invoke();
+}

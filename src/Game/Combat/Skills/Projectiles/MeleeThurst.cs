@@ -1,0 +1,29 @@
+namespace Game.Combat.SkillSystem;
+
+/// <summary>Runs the weapon through everybody on a line, as far as it reaches.</summary>
+public sealed class MeleeThurst : MeleeBehaviour
+{
+    public Action? OnAttackStartEvent { get; set; }
+    public Action? OnAttackEndEvent { get; set; }
+    public Action? OnAttackBackEvent { get; set; }
+
+    protected override void MeleeAttack(SceneObject weapon, float distance, Vector2 direction)
+    {
+        var reach = Math.Min(_options.ShooterOptions.GetStatValue(StatName.Range), LongestReach);
+        AnimatorOf(weapon)?.PlayThrust(reach, direction, _options.Data.ProjectileSpeedScale, Start, Stop, Back);
+    }
+
+    void Start()
+    {
+        Hitbox.EnableCollider(true);
+        OnAttackStartEvent?.Invoke();
+    }
+
+    void Stop() => OnAttackEndEvent?.Invoke();
+
+    void Back()
+    {
+        Hitbox.EnableCollider(false);
+        OnAttackBackEvent?.Invoke();
+    }
+}
