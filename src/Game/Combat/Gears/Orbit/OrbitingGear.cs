@@ -1,10 +1,66 @@
-#pragma warning disable CS0067, CS0414, CS9113 // its owner fills it
 namespace Game.Combat;
 
-public class OrbitingGear : Component
+/// <summary>The double of a gear that fights beside the hero. The gear's attacks come from it.</summary>
+public sealed class OrbitingGear : Component
 {
-    public SpriteRenderer Renderer => throw new NotImplementedException();
+    public const string Template = "Templates/OrbitingGear";
 
-    public void Show() => throw new NotImplementedException();
-    public void Hide() => throw new NotImplementedException();
+    public required SpriteRenderer Renderer { get; init; }
+    /// <summary>Between the double, which points where it strikes, and its picture.</summary>
+    public required SceneObject Picture { get; init; }
+    public Gear? Gear { get; private set; }
+    public Unit? Owner { get; private set; }
+
+    public static SceneObject Build()
+    {
+        var renderer = new SpriteRenderer { SortingLayer = "Effects" };
+        var picture = new SceneObject("Picture") { Components = [renderer] };
+        var kick = new SceneObject("Kick") { picture };
+        var floating = new SceneObject("Float") { kick };
+        return new("OrbitingGear")
+        {
+            Components =
+            [
+                new OrbitingGear { Renderer = renderer, Picture = picture }, new OrbitingRotation(), new OrbitingThrowing { Renderer = kick }, new OrbitingVfx(),
+                new FloatGearAnimator
+                {
+                    IdleTransform = floating, RecoilTransform = kick, Renderer = renderer,
+                    SlashingProfile = new()
+                    {
+                        RecoilAnglerRange = new(100, 160), RecoilAngleDuration = .4f, ToSwingPositionDuration = .4f,
+                        SlashXTween = new(new CurveKey(0, 0, 0, 2), new CurveKey(1, 1, 0)), SlashYEase = Ease.InQuad, SlashRotationEase = Ease.InOutQuad,
+                    },
+                    ThrustProfile = new() { Recoil = .5f, AttackDuration = .45f },
+                },
+            ],
+            Children = [floating],
+        };
+    }
+
+    public void SetInfo(Gear gear, Unit owner)
+    {
+        (Gear, Owner) = (gear, owner);
+        GearPicture.Show(gear.GearData, gear.GearData.SpriteFloatName, Renderer, Picture);
+        Refresh();
+    }
+
+    public void Refresh()
+    {
+        if (!Gear.Exists()) return;
+        if (Gear.ActiveSkill is { } skill && skill.Exists())
+        {
+            skill.Object.SetParent(Object, keepWorld: false);
+            (skill.Object.Position, skill.Object.Rotation) = (Vector2.Zero, 0);
+        }
+        Gear.SetMuzzle(Object);
+    }
+
+    public void Show() => Renderer.Enabled = true;
+    public void Hide() => Renderer.Enabled = false;
+
+    // The skill outlives it, as its gear does.
+    protected override void OnDestroy()
+    {
+        if (Gear.Exists() && Gear.ActiveSkill is { } skill && skill.Exists() && skill.Object.Parent == Object) skill.Object.SetParent(null);
+    }
 }

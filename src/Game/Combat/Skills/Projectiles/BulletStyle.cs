@@ -1,7 +1,7 @@
 namespace Game.Combat.SkillSystem;
 
 /// <summary>Flies straight on, or after its target, through so many victims, and from one to the next.</summary>
-public sealed class BulletStyle : ProjectileBehaviour, IFixedUpdater
+public sealed class BulletStyle : ProjectileBehaviour
 {
     const float BounceDelay = .05f;
 
@@ -18,7 +18,7 @@ public sealed class BulletStyle : ProjectileBehaviour, IFixedUpdater
     public float MaxSpeed { get; init; } = 10;
     public float StartSpeed { get; init; } = 10;
     public float TimeToReachMaxSpeed { get; init; } = .5f;
-    public EaseOrAnimationCurve SpeedTweenEase { get; init; } = Ease.InQuad;
+    public Ease SpeedTweenEase { get; init; } = Ease.InQuad;
     /// <summary>Degrees per second by which it can turn, by the seconds since it began to.</summary>
     public Curve AngularSpeedCurve { get; init; } = new((0, 180), (1, 720));
     public float DelayAngular { get; init; } = .2f;
@@ -29,6 +29,15 @@ public sealed class BulletStyle : ProjectileBehaviour, IFixedUpdater
     public int Pierce { get; private set; }
     public int Bounce { get; private set; }
     public int Follow { get; private set; }
+
+    public static SceneObject Build()
+    {
+        var view = ProjectileView.Build(out var picture);
+        var (controller, hitBox) = (new ProjectileController { View = view }, new ProjectileHitBox { IsSwept = true });
+        var style = new BulletStyle { Controller = controller, HitBox = hitBox };
+        hitBox.OnHitEvent += style.OnHit;
+        return new("Bullet") { Components = [controller, style, hitBox, new ProjectileRotator { RotateObject = picture }], Children = [picture] };
+    }
 
     public override void UpdateData(ProjectileOptions options, ProjectileEvents events)
     {
@@ -57,22 +66,22 @@ public sealed class BulletStyle : ProjectileBehaviour, IFixedUpdater
     /// <summary>It picks up speed anew.</summary>
     public void TweenVelocity() => _startTime = Time.Now;
 
-    public void CustomFixedUpdate(float dt)
+    protected override void OnFixedUpdate()
     {
         if (_isEnded) return;
         if (Time.Now >= _bounceTime) DoBounce();
         if (Follow >= 1)
         {
             if (!_currentTargetTransformPoint.Exists() || (_currentTarget.Exists() && !_currentTarget.health.IsAlive())) FindNext();
-            if (!Steer(dt)) return;
+            if (!Steer()) return;
         }
-        Object.WorldPosition += Facing(Object) * (Speed() * _options.Data.ProjectileSpeedScale * dt);
+        Object.WorldPosition += Facing(Object) * (Speed() * _options.Data.ProjectileSpeedScale * Time.FixedStep);
     }
 
     public void OnHit(SceneObject target)
     {
         if (_isEnded) return;
-        Hit(target);
+        RaiseHit(target);
         // What it hit may have ended the flight, and a new one may have begun.
         if (!Enabled || !Object.ActiveInHierarchy) return;
         _hitTargetType = target.Get<Wall>() is null ? HitTarget.Creature : HitTarget.Wall;
@@ -91,13 +100,7 @@ public sealed class BulletStyle : ProjectileBehaviour, IFixedUpdater
         (_bouncesFrom, _bounceTime) = (target, Time.Now + BounceDelay);
     }
 
-    protected override void OnEnable() => GlobalUpdater.AddListenerFix(this);
-
-    protected override void OnDisable()
-    {
-        GlobalUpdater.RemoveListenerFix(this);
-        _options.TargetPositionOffset = Vector2.Zero;
-    }
+    protected override void OnDisable() => _options.TargetPositionOffset = Vector2.Zero;
 
     static Vector2 Facing(SceneObject of)
     {
@@ -122,7 +125,7 @@ public sealed class BulletStyle : ProjectileBehaviour, IFixedUpdater
     }
 
     /// <returns>False when it has just bounced away from its target: it flies on from the next step.</returns>
-    bool Steer(float dt)
+    bool Steer()
     {
         var since = (float)(Time.Now - _homingTime);
         if (since <= DelayAngular || !_currentTargetTransformPoint.Exists() || !_currentTarget.Exists() || !_currentTarget.health.IsAlive()) return true;
@@ -135,7 +138,7 @@ public sealed class BulletStyle : ProjectileBehaviour, IFixedUpdater
         }
         _lastTargetDirection = way;
         var turn = MathF.IEEERemainder(Angle(way) - Object.WorldRotation, 360);
-        var most = AngularSpeedCurve.At(since) * dt;
+        var most = AngularSpeedCurve.At(since) * Time.FixedStep;
         Object.WorldRotation += Math.Clamp(turn, -most, most);
         return true;
     }

@@ -7,6 +7,12 @@ public sealed class MeleeSlash : MeleeBehaviour
     public Action? OnSlashEndEvent { get; set; }
     public Action? OnBackStartEvent { get; set; }
 
+    public static SceneObject Build() => new("MeleeSlash")
+    {
+        // One swing strikes everybody once, and the fastest next one again.
+        Components = [new MeleeController(), new MeleeSlash(), new MeleeHitbox { InvincibleDuration = .3f, AutoEnableCollider = false, IsSwept = true }],
+    };
+
     protected override void MeleeAttack(SceneObject weapon, float distance, Vector2 direction)
     {
         if (AnimatorOf(weapon) is not { } animator) return;

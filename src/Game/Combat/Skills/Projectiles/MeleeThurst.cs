@@ -7,6 +7,12 @@ public sealed class MeleeThurst : MeleeBehaviour
     public Action? OnAttackEndEvent { get; set; }
     public Action? OnAttackBackEvent { get; set; }
 
+    public static SceneObject Build() => new("MeleeThurst")
+    {
+        // One swing strikes everybody once, and the fastest next one again.
+        Components = [new MeleeController(), new MeleeThurst(), new MeleeHitbox { InvincibleDuration = .5f, AutoEnableCollider = false, IsSwept = true }],
+    };
+
     protected override void MeleeAttack(SceneObject weapon, float distance, Vector2 direction)
     {
         var reach = Math.Min(_options.ShooterOptions.GetStatValue(StatName.Range), LongestReach);

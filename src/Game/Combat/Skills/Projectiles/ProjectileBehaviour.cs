@@ -11,5 +11,5 @@ public abstract class ProjectileBehaviour : Component
 
     public virtual void End() => _events?.OnEndEvent?.Invoke();
 
-    protected void Hit(SceneObject target) => _events?.OnHitEvent?.Invoke(target.Get<IEffectTarget>());
+    protected void RaiseHit(SceneObject target) => _events?.OnHitEvent?.Invoke(target.Get<IEffectTarget>());
 }

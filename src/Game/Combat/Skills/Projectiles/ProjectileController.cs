@@ -1,7 +1,7 @@
 namespace Game.Combat.SkillSystem;
 
 /// <summary>A projectile: places and aims it, wakes its behaviours, and sees to it that every flight ends once and comes home.</summary>
-public sealed class ProjectileController : Component, IFixedUpdater
+public sealed class ProjectileController : Component
 {
     // A step's time is a sum of many.
     const double Hair = 1e-4;
@@ -46,7 +46,7 @@ public sealed class ProjectileController : Component, IFixedUpdater
         Aim();
         Place();
         UpdateStartAngle();
-        View?.Appear(Options);
+        View?.Hide();
         _registeredSkill?.UnregisterProjectile(Object);
         _registeredSkill = Options.Skill;
         _registeredSkill.RegisterProjectile(Object);
@@ -73,7 +73,7 @@ public sealed class ProjectileController : Component, IFixedUpdater
     /// <summary>Goes home a little later, so that its last moment is seen.</summary>
     public void ReturnIn(float seconds) => _returnTime = Math.Min(_returnTime, Time.Now + seconds);
 
-    public void CustomFixedUpdate(float dt)
+    protected override void OnFixedUpdate()
     {
         if (Time.Now >= _returnTime - Hair || (MaxLifeTime > 0 && Time.Now >= EndTime - Hair) || (EndWhenEndCombat && Globals.GamePhase != GamePhase.Fight))
         {
@@ -91,11 +91,8 @@ public sealed class ProjectileController : Component, IFixedUpdater
         Sleep();
     }
 
-    protected override void OnEnable() => GlobalUpdater.AddListenerFix(this);
-
     protected override void OnDisable()
     {
-        GlobalUpdater.RemoveListenerFix(this);
         Sleep();
         InvokeEnd();
         _registeredSkill?.UnregisterProjectile(Object);

@@ -1,0 +1,7 @@
+namespace Game.Combat;
+
+public sealed class FloatGearAlphaAnimationProfile
+{
+    public float FadeDuration { get; init; } = .1f;
+    public float Alpha { get; init; }
+}

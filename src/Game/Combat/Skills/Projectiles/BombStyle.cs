@@ -1,0 +1,3 @@
+namespace Game.Combat.SkillSystem;
+
+public class BombStyle : ProjectileBehaviour;
