@@ -4,7 +4,7 @@ namespace Game.Combat.SkillSystem;
 public class EffectController : Component
 {
     readonly List<IEffect> _createdEffects = [];
-    readonly Dictionary<string, PrefabAddressable> _hitVfxLoaders = [];
+    readonly Dictionary<string, HitVfx> _hitVfx = [];
     int _running;
 
     public EffectShareData EffectShareData { get; private set; } = new();
@@ -18,11 +18,7 @@ public class EffectController : Component
         EffectDatas = effectDatas;
         _createdEffects.Clear();
         foreach (var effect in effectDatas)
-        {
-            if (effect.HitVfxName == "" || _hitVfxLoaders.ContainsKey(effect.HitVfxName)) continue;
-            var loader = _hitVfxLoaders[effect.HitVfxName] = Object.Add<PrefabAddressable>();
-            loader.SetPrefab(effect.HitVfxName);
-        }
+            if (effect.HitVfxName != "" && !_hitVfx.ContainsKey(effect.HitVfxName)) _hitVfx[effect.HitVfxName] = new(Object, effect.HitVfxName);
     }
 
     public EffectData AddEffectData(EffectData effectData)
@@ -80,14 +76,18 @@ public class EffectController : Component
         }
     }
 
-    protected override void OnDestroy() => Cancel();
+    protected override void OnDestroy()
+    {
+        Cancel();
+        foreach (var vfx in _hitVfx.Values) vfx.Dispose();
+    }
 
     void Execute(EffectData data, IEffectTarget? target, List<IEffect>? existingEffects)
     {
         if (!Helper.Roll01(data.SuccessChance)) return;
         if (EffectFactory.CreateEffect(CreateEffectParam(data, target) with { Effects = existingEffects }) is not { } effect) return;
         effect.Execute(target);
-        if (_hitVfxLoaders.TryGetValue(data.HitVfxName, out var loader)) CreateEffectHitVfx(target, loader);
+        if (_hitVfx.TryGetValue(data.HitVfxName, out var vfx)) CreateEffectHitVfx(target, vfx);
         if (existingEffects is null) return;
         ForgetLastIfDone(existingEffects);
         existingEffects.Add(effect);
@@ -111,12 +111,11 @@ public class EffectController : Component
         return target is Component component && component.Exists() ? component.Object.WorldPosition : Vector2.Zero;
     }
 
-    void CreateEffectHitVfx(IEffectTarget? target, PrefabAddressable loader)
+    void CreateEffectHitVfx(IEffectTarget? target, HitVfx vfx)
     {
-        if (loader.Prefab is null || target is INotHitVfxEffectTarget || target is not Component component || !component.Exists()) return;
-        var areaBonus = 1 + (EffectShareData.Caster?.StatHolder.GetValue(StatName.AoeSize) ?? 0) + (EffectShareData.Gear?.StatHolder.GetValue(StatName.AoeSize) ?? 0);
-        if (loader.SpawnInstance(scale: areaBonus) is not { } vfx) return;
-        vfx.WorldPosition = component.GetTargetPointPosition();
-        vfx.Destroy(vfx.GetInChildren<Particles>(includeInactive: true)?.Duration ?? 0);
+        if (target is INotHitVfxEffectTarget || target is not Component component || !component.Exists()) return;
+        vfx.Show(component.GetTargetPointPosition(), 1 + GetAoeSize(EffectShareData.Caster) + GetAoeSize(EffectShareData.Gear));
     }
+
+    static float GetAoeSize(IStatOwner? owner) => owner?.StatHolder.GetValue(StatName.AoeSize) ?? 0;
 }

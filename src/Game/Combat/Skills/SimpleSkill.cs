@@ -205,9 +205,7 @@ public partial class SimpleSkill : Component, IHasEffectTags, IOnKillListener
         var fired = Helper.Roll01(Data.ProjectileAppearChance);
         if (fired)
         {
-            _executing++;
-            try { Shooter.Fire(targets); }
-            finally { _executing--; }
+            Fire(targets);
             if (_activateSound is { } sound) ActivateSound = sound.Play();
         }
         SetCooldown(1);
@@ -296,6 +294,15 @@ public partial class SimpleSkill : Component, IHasEffectTags, IOnKillListener
     {
         Execute(_targets);
         PostCast();
+    }
+
+    // A failure costs this cast alone: without its end the skill would stand still, or try again in every step.
+    void Fire(IReadOnlyList<IEffectTarget> targets)
+    {
+        _executing++;
+        try { Shooter.Fire(targets); }
+        catch (Exception error) { Log.Error(error, Object.Path); }
+        finally { _executing--; }
     }
 
     void PostCast()

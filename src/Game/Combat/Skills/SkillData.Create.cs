@@ -12,10 +12,19 @@ public partial class SkillData
         var skill = new SimpleSkill { Data = profile.SkillSwap.GetFinal(this), Owner = param.Caster, Gear = param.Gear, HasUpdate = param.HasUpdate };
         // Of the caster's scene, which need not be the active one yet.
         (param.Caster.Object.Scene ?? Scenes.Active).Root.Add(new SceneObject { skill });
-        skill.Initialize();
-        if (param.Muzzle is not null) skill.Shooter.Options.Muzzle = param.Muzzle;
-        beforePassiveOptionFunc?.Invoke(skill);
-        InitializePassiveOptions(skill);
+        try
+        {
+            skill.Initialize();
+            if (param.Muzzle is not null) skill.Shooter.Options.Muzzle = param.Muzzle;
+            beforePassiveOptionFunc?.Invoke(skill);
+            InitializePassiveOptions(skill);
+        }
+        catch
+        {
+            // A wrong row leaves no half of a skill behind.
+            skill.Object.Destroy();
+            throw;
+        }
         profile.SkillSwap.AddSkill(skill, this);
         return skill;
     }

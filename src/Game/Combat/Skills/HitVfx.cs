@@ -1,0 +1,39 @@
+namespace Game.Combat.SkillSystem;
+
+/// <summary>Shows one kind of hit, again and again.</summary>
+sealed class HitVfx : IDisposable
+{
+    const int MaxKept = 8;
+
+    readonly PrefabAddressable _loader;
+    SimpleObjectPoolAuto? _pool;
+
+    public HitVfx(SceneObject home, string name)
+    {
+        _loader = home.Add<PrefabAddressable>();
+        _loader.OnPrefabLoaded += prefab =>
+        {
+            _pool?.Dispose();
+            _pool = prefab is null ? null : new(() => Copy(prefab), initialSize: 0, MaxKept);
+        };
+        _loader.SetPrefab(name);
+    }
+
+    /// <summary>Nothing, while it is still being fetched.</summary>
+    public void Show(Vector2 at, float scale)
+    {
+        if (_loader.Prefab is not { } prefab || _pool?.Get()?.Object is not { } vfx) return;
+        vfx.WorldPosition = at;
+        vfx.Scale = prefab.Scale * scale;
+    }
+
+    public void Dispose() => _pool?.Dispose();
+
+    // It comes back when its first particles are gone.
+    static PoolObjectAuto Copy(SceneObject prefab)
+    {
+        var copy = prefab.CopyAsleep();
+        if (copy.GetInChildren<Particles>(includeInactive: true) is { } particles) particles.Stopped += () => copy.Active = false;
+        return copy.Add<PoolObjectAuto>();
+    }
+}
