@@ -7,16 +7,12 @@ sealed partial class SkillRules(GameContent game)
 {
     static readonly string[] Targets = ["player", "self", "gear", "gearnearby", "other", "allgears", "allgearinbag", "owner"];
     static readonly string[] Filters = ["default", "nearest", "farthest", "lowesthp", "highesthp", "random"];
-    static readonly string[] Triggers =
-    [
-        "dealdamage", "behealed", "beshielded", "losthp", "ondeath", "onkill", "startwave", "endwave", "reroll", "gearmerged", "entershop", "whilecombat",
-        "whilecurrenthppercent", "inbag", "activeifanygearinbag", "activeifonlygearinbag", "activeifanygearnearby", "activeifnewgear", "activeskillbutton",
-        "oncastdoeffect", "instant", "metastat",
-    ];
     static readonly string[] BagTriggers = ["activeifanygearinbag", "activeifonlygearinbag", "activeifanygearnearby"];
     static readonly string[] EffectsThatHurt = ["DMG", "DAMAGE", "BLAST", "POISON", "DAMAGEBYMAXHP", "DAMAGEBYTARGETMAXHP"];
     static readonly string[] EffectsThatCanBeTakenBack = ["STATBUFF", "STATCONVERT", "BUFFDPSMOD", "ADDTAG", "SWAPSKILL"];
     static readonly string[] Animations = ["delay", "alpha", "recoil", "animator", "spriteanimation", "slash", "thrust"];
+    // "Metastat" sets nothing off: it raises the player's stats for good.
+    static readonly Names Triggers = new(static word => word == "metastat" || SkillTriggers.Has(word), "a trigger of skills");
 
     public void Check()
     {
@@ -40,7 +36,7 @@ sealed partial class SkillRules(GameContent game)
 
         skills.MayName(skill => skill.FloatGearAnimation.Split(';').Select(command => command.Split(',')[0]), Words("an animation of floating gears", Animations));
         skills.MayName(skill => skill.ProjectileColliderType.ToLowerInvariant(), Words("a shape", ["box", "circle"]));
-        skills.MayName(skill => Trigger(skill.PassiveOptions), Words("a trigger", Triggers));
+        skills.MayName(skill => Trigger(skill.PassiveOptions), Triggers);
         skills.MayName(skill => TargetWords(skill.Target_type), Words("a kind of target", [.. Targets, .. Filters, "team", "enemy", "teamnenemy"]));
         skills.Where(skill => skill.Target_type != "" && !Targets.Contains(TargetWords(skill.Target_type)[0]))
             .Must(skill => skill.Target_type, skill => skill.Target_type.Contains('.'), "must name a filter after the side, as in \"enemy.nearest\"");
