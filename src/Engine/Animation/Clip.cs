@@ -8,6 +8,9 @@ public sealed class Clip(string name, float length) : IEnumerable
     readonly List<ClipTrack> _tracks = [];
     readonly List<ClipEvent> _events = [];
 
+    /// <summary>With its tracks, where braces shall set its properties.</summary>
+    public Clip(string name, float length, params ReadOnlySpan<ClipTrack> tracks) : this(name, length) => _tracks.AddRange(tracks);
+
     public string Name => name;
     public float Length => length;
     public bool Loops { get; init; }

@@ -11,6 +11,9 @@ public static class Templates
     /// <param name="labels">Groups by which several can be asked for at once.</param>
     public static void Register(string key, Func<SceneObject> build, params string[] labels) => List.Register(key, build, labels);
 
+    /// <summary>All templates whose keys begin alike, where the rest of the key says what to build.</summary>
+    public static void RegisterFamily(string prefix, Func<string, SceneObject> build) => List.RegisterFamily(prefix, build);
+
     public static IReadOnlyList<string> Labelled(string label) => List.Labelled(label);
 
     /// <summary>Builds one below <paramref name="parent"/>; without a parent it stays detached and asleep.</summary>

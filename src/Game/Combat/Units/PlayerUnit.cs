@@ -1,14 +1,139 @@
-#pragma warning disable CS0067, CS0414, CS9113 // its owner fills it
 namespace Game.Combat;
 
+/// <summary>The hero of a run: carries the player's stats, and knows what follows a defeat.</summary>
 public class PlayerUnit : Component, IStatOwner
 {
+    /// <summary>World units, as she stands in a fight.</summary>
+    public const float Height = 3.84f;
+
+    // The first chapter's story needs her.
+    const int SafeChapters = 1;
+    static readonly StatDefault[] Factors =
+    [
+        new(StatName.Attack, 1), new(StatName.AttackSpeed, 1), new(StatName.HealingProficiency, 1), new(StatName.ShieldingProficiency, 1), new(StatName.MoveSpeed, 1),
+    ];
+
+    int _reviveCount;
+    KillingBlow? _killingBowFx;
+
     public int Id => Unit.Id;
     public Unit Unit => Object.Require<Unit>();
     public IStatHolder StatHolder => Unit.StatHolder;
+    /// <summary>Revives allowed in a run.</summary>
+    public int MaxRevive { get; init; } = 1;
+    /// <summary>Real seconds from her fall to the question what now.</summary>
+    public float DelayWhenDeath { get; init; } = 1;
+    public SceneObject? KillingBlowPosition { get; init; }
+    public FeedbackPlayer? KickOutFeedback { get; init; }
+    /// <summary>What flies off the field in the end.</summary>
+    public SceneObject? KickOutTransform { get; init; }
+
+    protected virtual string GetRevivePopupPage() => nameof(UINameType.Page_GameplayRevivePopup);
+    protected virtual string GetDefeatPage() => nameof(UINameType.Page_CombatDefeat);
+
+    /// <summary>Her feet are at the object's place.</summary>
+    public static SceneObject Build() => Build(static (figure, place) => new PlayerUnit { KickOutTransform = figure, KillingBlowPosition = place });
+
+    /// <param name="create">Makes the component, of whatever kind, from her figure and the place of the last blow.</param>
+    public static SceneObject Build(Func<SceneObject, SceneObject, PlayerUnit> create)
+    {
+        var figure = HeroModel.Build(Height);
+        var middle = figure.Find("Center")!;
+        var block = new SceneObject("BlockFeedback") { new FeedbackPlayer { new TweenStep((player, strength) => Tween.PunchScale(player.Object, .06f * strength, .2f)) { Duration = .2f } } };
+        block.Add(ShieldDome.Build(new(Height * .8f, Height)));
+        var health = new Health { FillAtStart = false, HealTextPoint = middle, FloatingTextOffset = new(-.6f, 0), HealFeedback = null };
+        health.SetDamageFeedback(figure.Find("HitFeedback")!.Require<FeedbackPlayer>());
+        var unit = new SceneObject("Player")
+        {
+            Tag = "Player", Layer = Layers.Player,
+            Components =
+            [
+                new SimpleStatHolder { InitList = Factors }, new Unit { team = Team.TeamA }, health, new BoxCollider { Offset = new(0, 1.7f), Size = new(1.9f, 3.2f) },
+                new TargetPoint { Point = middle }, new StatusManager(), new AlimentVisual(), create(figure, middle),
+            ],
+            Children = [figure, block, new("ReceiveItemFeedback") { new FeedbackPlayer { new PuffStep("Glint") } }, new("HpBarCanvas") { new UnitHealthBar { HasSmallBar = false, AlwaysVisible = true } }],
+        };
+        health.SetBlockFeedback(block.Require<FeedbackPlayer>());
+        return unit;
+    }
 
     public void SetId(int id) => Unit.Id = id;
-    public void Revive() => throw new NotImplementedException();
-    public Task KickOut(string defeatPage) => throw new NotImplementedException();
-    public void FadeKillingBow() => throw new NotImplementedException();
+
+    public void Revive()
+    {
+        Unit.health.Revive();
+        _reviveCount++;
+    }
+
+    /// <summary>She leaves the field in a high arc; then the page of the defeat opens.</summary>
+    public async Task KickOut(string defeatPage)
+    {
+        KickOutFeedback?.Play();
+        if (KickOutTransform is { } figure)
+        {
+            _ = Tween.Jump(figure, figure.Position - new Vector2(10, 0), 3, 1, 1.2f).Link(this);
+            _ = Tween.Rotate(figure, 360, .3f).Relative().Ease(Ease.Linear).Loops(-1).Link(this);
+            await Frame.Seconds(1, DestroyToken);
+        }
+        await Open(defeatPage);
+    }
+
+    public void FadeKillingBow()
+    {
+        if (_killingBowFx.Exists()) _killingBowFx.FadeOut();
+        _killingBowFx = null;
+    }
+
+    protected override void OnCreate()
+    {
+        if (Unit.health is not { } health) return;
+        foreach (var stat in Globals.PlayerInfo.Stats) StatHolder.Set((StatName)stat.Id, new(stat));
+        health.LinkStats(StatHolder.Get(StatName.MaxHealth), StatHolder.Get(StatName.MaxShield));
+        health.OnDie.Subscribe(_ => Run(Fall));
+        health.OnRevive.Subscribe(_ =>
+        {
+            Globals.PlayerAlive = true;
+            Unit.Model?.PlayIdleAnimation();
+        });
+        health.SetMaxCurrentHp();
+        health.CanNotBellow1 = Globals.PlayerInfo.GetMainCampaignProgress() <= SafeChapters;
+    }
+
+    protected override void OnStart() => Globals.PlayerAlive = true;
+
+    async Task Fall()
+    {
+        if (Globals.AutoNextWaveIfDefeated)
+        {
+            await Frame.Next();
+            await Frame.Next();
+            Revive();
+            return;
+        }
+        Globals.PlayerAlive = false;
+        Globals.Vibrate(HapticType.Warning, .01f);
+        Unit.Model?.PlayDieAnimation();
+        var effect = Templates.Instantiate(KillingBlow.Template);
+        effect.Position = (KillingBlowPosition ?? Object).WorldPosition;
+        Scenes.Active.Add(effect);
+        _killingBowFx = effect.Require<KillingBlow>();
+        if (Unit.Model is { } model) _ = _killingBowFx.Animate(model.Object, -1, SKColors.Red, SKColors.Black);
+        IDialogue.Current?.InvokeReviveAvailable(Globals.GetCurrentCampaign()?.Index ?? 0, Globals.Wave, MaxRevive - _reviveCount);
+        await Frame.RealSeconds(DelayWhenDeath);
+        if (_reviveCount < MaxRevive)
+        {
+            await Open(GetRevivePopupPage());
+            return;
+        }
+        FadeKillingBow();
+        await KickOut(GetDefeatPage());
+    }
+
+    /// <summary>While another page moves the screens take none, and she can't wait for ever.</summary>
+    static async Task Open(string page)
+    {
+        if (UINagivator.Instance is not { } navigator) return;
+        await Frame.Until(() => !navigator.Exists() || !navigator.PageContainers[0].IsInTransition);
+        if (navigator.Exists()) navigator.Push(page);
+    }
 }

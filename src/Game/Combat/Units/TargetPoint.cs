@@ -4,7 +4,6 @@ namespace Game.Combat;
 public sealed class TargetPoint : Component
 {
     /// <summary>Its own object, unless it is given.</summary>
-    public SceneObject? Point { get; init; }
-
+    public SceneObject? Point { get; set; }
     public Vector2 Position => (Point ?? Object).WorldPosition;
 }

@@ -1,8 +1,48 @@
-#pragma warning disable CS0067, CS0414, CS9113 // its owner fills it
 namespace Game.Combat;
 
+/// <summary>Shows the element that lasts on a unit: the newest of them colours it and hangs its mark on it.</summary>
 public class AlimentVisual : Component
 {
-    public void Add(Elemental elemental, object? source) => throw new NotImplementedException();
-    public void Remove(Elemental elemental, object? source) => throw new NotImplementedException();
+    readonly List<(Elemental Elemental, object? Source)> _sources = [];
+    SceneObject? _vfx;
+    string _vfxPrefab = "";
+
+    public Vector2 VfxOffset { get; init; }
+
+    public void Add(Elemental elemental, object? source)
+    {
+        _sources.Add((elemental, source));
+        Show(elemental);
+    }
+
+    public void Remove(Elemental elemental, object? source)
+    {
+        var index = _sources.FindIndex(entry => entry.Elemental == elemental && Equals(entry.Source, source));
+        if (index >= 0) _sources.RemoveAt(index);
+        if (_sources.Count > 0) Show(_sources[^1].Elemental);
+        else Put("", SKColors.White);
+    }
+
+    void Show(Elemental elemental)
+    {
+        switch (elemental)
+        {
+            case Elemental.Fire: Put(AilmentMark.Burning, Palette.Hex("FFAC80")); break;
+            case Elemental.Plant: Put(AilmentMark.Poisoned, Palette.Hex("BDF58A")); break;
+            case Elemental.Electric: Put(AilmentMark.Shocked, Palette.Hex("FFF8B8")); break;
+            case Elemental.Ice: Put(AilmentMark.Cold, Palette.Hex("A8E0FF")); break;
+        }
+    }
+
+    void Put(string prefab, SKColor colour)
+    {
+        Object.Get<Unit>()?.Model?.SetColor(colour);
+        if (prefab == _vfxPrefab) return;
+        _vfxPrefab = prefab;
+        if (_vfx.Exists()) _vfx.Destroy();
+        if (prefab == "") return;
+        _vfx = Templates.Instantiate(prefab);
+        _vfx.Position = VfxOffset;
+        Object.Add(_vfx);
+    }
 }

@@ -1,0 +1,6 @@
+namespace Game.Combat;
+
+public sealed class EmptyAction : MonsterBehaviourAction
+{
+    public override void Execute() { }
+}
