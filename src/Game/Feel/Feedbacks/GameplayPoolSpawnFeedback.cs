@@ -5,8 +5,7 @@ public sealed class GameplayPoolSpawnFeedback(string template) : PlacedFeedback
 {
     public override void Play(FeedbackPlayer player, Vector2 at, float intensity)
     {
-        if (IEffectPool.Current is not { } pool || !pool.IsReady(template)) return;
-        var effect = pool.Get(template, 1);
+        if (IEffectPool.Current is not { } pool || !pool.IsReady(template) || pool.Get(template, 1) is not { } effect) return;
         effect.Active = true;
         effect.WorldPosition = GetPosition(player, at);
     }

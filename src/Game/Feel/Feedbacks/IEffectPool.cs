@@ -9,7 +9,8 @@ public interface IEffectPool
     static IEffectPool? Current { get; set; }
 
     bool IsReady(string key);
-    SceneObject Get(string key, float scale);
+    /// <summary>Null while the effect is still being loaded.</summary>
+    SceneObject? Get(string key, float scale);
 
     /// <summary>Somebody will need it. Whoever says so also unregisters it.</summary>
     void Register(string key, int initial, int max);

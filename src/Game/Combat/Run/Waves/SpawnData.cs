@@ -16,24 +16,24 @@ public class SpawnData
         ? 1
         : (int)MathF.Ceiling((Data.End_Time - Data.Start_time) / (Data.Group_interval * Data.Group_count));
 
-    /// <summary>When each group of monsters appears, in seconds after the start of the wave.</summary>
-    public IEnumerable<float> GetGroupTimes()
+    /// <summary>The groups of monsters, in the order in which they appear.</summary>
+    public IEnumerable<Group> GetGroups()
     {
         var duration = Data.End_Time - Data.Start_time;
         if (Data.Group_count <= 0) yield break;
-
         for (var remaining = duration; remaining > 0;)
         {
             var before = remaining;
             for (var group = 0; group < Data.Group_count && remaining >= 0; group++)
             {
-                yield return Data.Start_time + (duration - remaining);
+                yield return new(Data.Start_time + (duration - remaining), group);
                 if (group < Data.Group_count - 1) remaining -= Data.Group_interval;
             }
             if (Data.Loop_Interval < 0) yield break;
             remaining -= Data.Loop_Interval;
-            // Without any interval the loop would never use up its time.
-            if (remaining >= before) yield break;
+            if (remaining < before) continue;
+            Log.Warning($"[Spawn] Row {Data.Spawn_ID} of group {Data.Spawn_Group_ID} would repeat for ever: it has no interval");
+            yield break;
         }
     }
 
@@ -42,7 +42,11 @@ public class SpawnData
     {
         var total = 0f;
         var health = (float)GetMonsterData().GetMaxHp(Data.Monster_Level, Data.HpModifier);
-        foreach (var _ in GetGroupTimes()) total += health * Data.Group_Unit;
+        foreach (var _ in GetGroups()) total += health * Data.Group_Unit;
         return total;
     }
+
+    /// <param name="Time">Seconds after the start of the wave.</param>
+    /// <param name="Index">Within its loop.</param>
+    public readonly record struct Group(float Time, int Index);
 }
