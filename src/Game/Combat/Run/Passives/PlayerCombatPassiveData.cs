@@ -1,4 +1,4 @@
 namespace Game.Combat;
 
-/// <summary>A skill that the player has in this run without a gear.</summary>
-public sealed record PlayerCombatPassiveData(SkillData SkillData, SimpleSkill Skill);
+/// <summary>A skill that the player has in this run without a gear in the bag, and what granted it.</summary>
+public sealed record PlayerCombatPassiveData(object? Source, SimpleSkill Skill);
