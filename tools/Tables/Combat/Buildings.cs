@@ -25,7 +25,7 @@ internal static class Buildings
             Rarity = "Common",
             PressSfx = "Sound_Gear_PickUp",
             PlaceSfx = "Sound_Gear_Place_Wood",
-            MergeAppearVfx = Visuals.Merge,
+            MergeAppearVfx = Visuals.Merge(1),
         }));
         for (var index = 0; index < All.Length; index++)
         {

@@ -5,9 +5,10 @@ internal static class Visuals
 {
     public const string Heal = "Vfx_Heal";
     public const string Shield = "Vfx_Shield";
-    public const string Merge = "Vfx_Merge";
 
     public const string RedArc = "red-arc";
 
+    /// <summary>Where a gear of this level comes out of a merge.</summary>
+    public static string Merge(int level) => $"Vfx_Merge_{level}";
     public static string Hit(Elemental element) => $"Vfx_Hit_{element}";
 }

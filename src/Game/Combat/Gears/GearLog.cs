@@ -1,10 +1,46 @@
-#pragma warning disable CS0067, CS0414, CS9113 // its owner fills it
 namespace Game.Combat;
 
+/// <summary>Adds up what a gear has done in the run, whatever it was. Testers see the sum on the gear.</summary>
 public class GearLog : Component
 {
-    public float Value => throw new NotImplementedException();
+    static GearLog() => Engine.Changed += static () => ShowsTexts = false;
+
+    public required WorldText Text { get; init; }
+
+    /// <summary>Whether gears show their sums.</summary>
+    public static bool ShowsTexts { get; set; }
+
+    public float Value { get; private set; }
     public event Action<float>? OnLog;
 
-    public void Log(float value, GearLogType type) => throw new NotImplementedException();
+    public void Log(float value, GearLogType type)
+    {
+        Value += value;
+        Text.Text = FormatStatValue(Value);
+        Text.Style = Text.Style with { Color = type switch { GearLogType.Heal => new(0, 255, 0), GearLogType.Shield => new(0, 0, 255), _ => SKColors.White } };
+        OnLog?.Invoke(Value);
+    }
+
+    /// <summary>Takes over what others did, without telling.</summary>
+    public void AddValue(float add) => Value += add;
+
+    /// <summary>From now on each fight counts for itself.</summary>
+    public void RegisterResetNextWave() => GamePhaseEvent.Triggered += ResetAtFight;
+
+    public static string FormatStatValue(float value) =>
+        value.ToString(value >= 10 || Helper.AlreadyRounded(value) ? "0" : "0.0", CultureInfo.InvariantCulture);
+
+    protected override void OnStart()
+    {
+        Text.Text = FormatStatValue(Value);
+        Text.Object.Active = ShowsTexts;
+    }
+
+    protected override void OnUpdate() => Text.Object.Active = ShowsTexts;
+    protected override void OnDestroy() => GamePhaseEvent.Triggered -= ResetAtFight;
+
+    void ResetAtFight(GamePhaseEvent happened)
+    {
+        if (happened.Phase == GamePhase.Fight) Value = 0;
+    }
 }

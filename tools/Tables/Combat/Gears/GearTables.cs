@@ -88,7 +88,7 @@ internal static class GearTables
             PlaceSfx = family.Sounds.Place,
             FlyingGearLandSfx = "Sound_Gear_Land",
             MergeAppearSfx = level == 1 ? "" : $"Sound_Gear_Merge_L{level}",
-            MergeAppearVfx = Visuals.Merge,
+            MergeAppearVfx = Visuals.Merge(level),
             SupportUiOrder = family.Id,
             RecycleValue = 1 << level,
             IconAngleOnInfoPopup = family.Angle,

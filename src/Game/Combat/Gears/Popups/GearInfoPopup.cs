@@ -6,6 +6,13 @@ public class GearInfoPopup : Component
     public static GearInfoPopup? CurrentPopup { get; private set; }
     public static Subject<bool> ActiveChanged => throw new NotImplementedException();
 
+    /// <summary>The navigator's layer on which it stands.</summary>
+    public const int Layer = 0;
+
+    /// <summary>The one that it explains.</summary>
+    public Gear? Gear => throw new NotImplementedException();
+
+    public void UpdateInfo(Gear? gear, GearData? gearData) => throw new NotImplementedException();
     public void UpdateStats() => throw new NotImplementedException();
     public void PopImmediately() => throw new NotImplementedException();
 }

@@ -3,6 +3,7 @@ namespace Game.Combat;
 
 public class GearSynercyStars : Component
 {
+    public bool InShowingSynercy { get; set; }
     public void Build() => throw new NotImplementedException();
     public void Fetch() => throw new NotImplementedException();
     public void ClearEffects() => throw new NotImplementedException();

@@ -1,0 +1,13 @@
+[assembly: Feature<GearFeature>]
+
+namespace Game.Combat;
+
+/// <summary>What gears add to the game.</summary>
+sealed class GearFeature : IFeature
+{
+    public static void Register()
+    {
+        Templates.Register("Templates/Gear", GearTemplate.Build);
+        MergeVfx.Register();
+    }
+}

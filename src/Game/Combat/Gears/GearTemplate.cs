@@ -1,0 +1,78 @@
+namespace Game.Combat;
+
+/// <summary>What every gear is made of. Its data decides how the parts look.</summary>
+static class GearTemplate
+{
+    const int PowerOrder = 700;
+
+    public static SceneObject Build()
+    {
+        var plate = new GearShape("Plate", 0, static (c, gear) => c.GearPlate(gear));
+        var level = new GearShape("Level", 3, static (c, gear) => c.GearLevel(gear));
+        var slot = new GearShape("Slot", -10, static (c, gear) => c.GearSlot(gear.GridData));
+        var border = new GearShape("Border", 4, static (c, gear) => c.GearRim(gear.GridData, SKColors.White.Fade(.9f), 6));
+        var outline = new GearShape("Selected", 5, static (c, gear) => c.GearRim(gear.GridData, SKColors.White, 8));
+        outline.Object.Active = false;
+        var selected = new Animator(
+            new Clip("In", .14f) { ClipTrack.Active("Selected", new Curve((0, 1f))) },
+            new Clip("Out", .05f) { ClipTrack.Active("Selected", new Curve((0, 0f))) });
+
+        var picture = new SpriteRenderer { Order = 2 };
+        var shadow = new SceneObject("Shadow") { Scale = new(Camera.CanvasUnits / GearArt.Cell) };
+        var group = new DrawGroup { Order = 100 };
+        var mark = new SceneObject("CanMerge") { Active = false, Components = [new ShapeRenderer(Painter.Around(0, 0, 60, 60), static c => c.Rise(0, 0)) { Order = 6 }] };
+        var body = new SceneObject("Body")
+        {
+            Components = [selected],
+            Children = [slot.Object, plate.Object, shadow, new SceneObject("Picture") { Components = [picture] }, level.Object, border.Object, outline.Object, mark],
+        };
+        var holder = new SceneObject("Holder") { Components = [group], Children = [body] };
+        var preview = new GearPreview();
+
+        var power = new WorldText("", Style.Caption with { Size = 40 }) { Order = PowerOrder };
+        var increase = new WorldText("", Style.Caption with { Size = 30, Color = Palette.GreenLight }) { Order = PowerOrder };
+        var label = new SceneObject("Power") { Active = false, Children = [new SceneObject("Value") { Components = [power] }, new SceneObject("Increase") { Y = -.34f, Components = [increase] }] };
+        var log = new WorldText("", Style.Caption with { Size = 30 }) { Order = PowerOrder };
+        var line = new LineRenderer { Order = 160, Width = .07f, Color = Palette.GreenLight.Fade(.8f) };
+
+        var look = new GearLook { Holder = holder, Group = group, Body = body, Plate = plate, Level = level, Slot = slot, Border = border, Outline = outline };
+        var feedbacks = new SceneObject("Feedbacks");
+        FeedbackPlayer Feedback(params FeedbackStep[] steps)
+        {
+            var player = new FeedbackPlayer();
+            foreach (var step in steps) player.Add(step);
+            feedbacks.Add(player);
+            return player;
+        }
+
+        var gear = new Gear
+        {
+            Renderer = picture, Look = look, PreviewLook = preview, Slot = slot, Border = border, Selected = selected,
+            AppearFeedback = Feedback(new CallStep(() => look.Burst(1.12f, .24f))),
+            MergeFeedback = Feedback(),
+            SynercyBuffFeedback = Feedback(new CallStep(() => look.Nod())),
+            SynercyBuffedFeedback = Feedback(new CallStep(() => look.Nod(1.4f))),
+            SynercyTriggerFeedback = Feedback(new CallStep(() => look.Nod())),
+            UpgradedFeedback = Feedback(),
+            NearbyFeedback = Feedback(new CallStep(() => look.Nod())),
+            NearbyOnDropFeedback = Feedback(new CallStep(() => look.Nod(1.4f))),
+        };
+        return new()
+        {
+            Layer = Layers.Gears,
+            Components =
+            [
+                gear,
+                new SimpleStatHolder { InitList = [new(StatName.Attack, 1), new(StatName.AttackSpeed, 1), new(StatName.AnimationSpeed, 1)] },
+                new DragDropHandler(),
+                new GearShadow { Shadow = shadow },
+                look,
+                new GearStats { CpUi = label, CpText = power, CpIncreaseText = increase },
+                new GearLog { Text = log },
+                new GearMergeHint { Line = line, Mark = mark, HintFeedback = Feedback(new CallStep(() => look.Nod(2))) },
+                new GearSynercyStars(),
+            ],
+            Children = [holder, preview.Object, label, new SceneObject("Log") { Active = false, Components = [log] }, new SceneObject("MergeLine") { Components = [line] }, feedbacks],
+        };
+    }
+}

@@ -1,0 +1,168 @@
+namespace Game.Combat;
+
+/// <summary>
+/// How a gear is shown where it lies, and how it answers the hand. Everything moves inside the gear's object, which others
+/// place; so nothing here changes what the board decides.
+/// </summary>
+public sealed class GearLook : Component
+{
+    const int OnBoard = 100, Moving = 200, Held = 600;
+    /// <summary>Seconds in which it takes on the size of a new place.</summary>
+    const float Growing = .05f;
+    const float LiftScale = 1.08f, LiftHeight = .2f, RestTilt = 4, MostTilt = 6;
+
+    Gear _gear = null!;
+    GearShadow _shadow = null!;
+    float _cell, _lastX, _tilt;
+    bool _isHeld;
+
+    /// <summary>Scaled to the cells of the place, and one picture for the rest of the world.</summary>
+    public required SceneObject Holder { get; init; }
+    public required DrawGroup Group { get; init; }
+    /// <summary>What hops, nods and leans.</summary>
+    public required SceneObject Body { get; init; }
+    public required GearShape Plate { get; init; }
+    public required GearShape Level { get; init; }
+    public required GearShape Slot { get; init; }
+    public required GearShape Border { get; init; }
+    public required GearShape Outline { get; init; }
+
+    /// <summary>All drawings, for a gear's data. The picture comes by its own key.</summary>
+    public void Show(GearData gear)
+    {
+        Plate.Show(gear);
+        Level.Show(gear);
+        Slot.Show(gear);
+        Border.Show(gear);
+        Outline.Show(gear);
+    }
+
+    /// <summary>The picture fits into the footprint; its own scale stays free for others.</summary>
+    public static void Fit(SpriteRenderer picture, GearGridData grid)
+    {
+        if (picture.Sprite is not { } sprite) return;
+        var (width, height) = GearArt.Size(grid);
+        var share = Math.Min(width / sprite.Size.Width, height / sprite.Size.Height) * GearArt.PictureShare / GearArt.Cell;
+        picture.Size = new(sprite.Size.Width * share, sprite.Size.Height * share);
+    }
+
+    public void Follow(GearState state)
+    {
+        if (state == GearState.Destroyed) return;
+        if (state == GearState.None)
+        {
+            Lift();
+            return;
+        }
+        if (_isHeld) PutDown(state == GearState.InBag);
+    }
+
+    // ---- in the hand ----
+
+    void Lift()
+    {
+        if (_isHeld) return;
+        _isHeld = true;
+        Settle();
+        Group.Order = Held;
+        ShowPlate(false);
+        _shadow.StartDrag();
+        _lastX = Object.WorldPosition.X;
+        _tilt = 0;
+        Body.Scale = new(.94f);
+        Tween.Scale(Body, LiftScale, .17f).Ease(Ease.OutBack);
+        Tween.Move(Body, new(0, LiftHeight), .11f).Ease(Ease.OutBack);
+    }
+
+    void PutDown(bool inBag)
+    {
+        _isHeld = false;
+        Settle();
+        ShowPlate(true);
+        if (inBag) _shadow.OnPlacing();
+        else _shadow.EndDrag();
+    }
+
+    /// <summary>It has come down on its place, or was sent away.</summary>
+    public void Land(bool inBag, bool isRefused)
+    {
+        if (_gear.IsDestroyed) return;
+        if (isRefused)
+        {
+            DefaultSoundConfig.PlaySound("Sound_Gear_Return");
+            Tween.ShakePosition(Body, new(.1f, 0), .12f, vibrato: 34);
+            return;
+        }
+        if (!inBag) return;
+        Group.Order = Moving;
+        Body.Scale = new(LiftScale);
+        new Sequence()
+            .Append(Tween.Scale(Body, new Vector2(1.06f, .92f), .06f).Ease(Ease.InQuad))
+            .Append(Tween.Scale(Body, 1, .1f).Ease(Ease.OutBack))
+            .Id(Body).Link(Body).OnEnd(Rest);
+    }
+
+    protected override void OnCreate() => (_gear, _shadow) = (Object.Require<Gear>(), Object.Require<GearShadow>());
+
+    protected override void OnLateUpdate()
+    {
+        // The place gives its size at once; the eye follows.
+        var cell = Object.WorldScale.X;
+        _cell = _cell == 0 || MathF.Abs(cell - _cell) < .002f ? cell : _cell + (cell - _cell) * Math.Min(1, Time.Delta / Growing);
+        if (cell > 0) Holder.Scale = new(_cell / cell);
+        if (!_isHeld || Time.Delta <= 0) return;
+        var x = Object.WorldPosition.X;
+        var wanted = Math.Clamp(RestTilt - (x - _lastX) / Time.Delta * .8f, -MostTilt, MostTilt);
+        _lastX = x;
+        _tilt += (wanted - _tilt) * Math.Min(1, Time.Delta * 14);
+        Body.Rotation = _tilt;
+    }
+
+    // ---- on the board ----
+
+    /// <summary>On its way to another cell it passes above the others.</summary>
+    public void Rise()
+    {
+        if (!_isHeld) Group.Order = Moving;
+    }
+
+    public void Rest()
+    {
+        if (!_isHeld) Group.Order = OnBoard;
+    }
+
+    /// <summary>Agrees with a partner.</summary>
+    public void Nod(float strength = 1)
+    {
+        if (_isHeld || Tween.IsTweening(Body)) return;
+        new Sequence()
+            .Append(Tween.Move(Body, new(0, .07f * strength), .06f))
+            .Join(Tween.Scale(Body, 1 + .06f * strength, .06f))
+            .Append(Tween.Move(Body, Vector2.Zero, .08f).Ease(Ease.InQuad))
+            .Join(Tween.Scale(Body, 1, .08f))
+            .Id(Body).Link(Body);
+    }
+
+    /// <summary>Bursts out of nothing, larger than it will be.</summary>
+    public void Burst(float size, float duration, float delay = 0)
+    {
+        if (_isHeld) return;
+        Settle();
+        Group.Order = Held;
+        Body.Scale = Vector2.Zero;
+        new Sequence()
+            .Wait(delay)
+            .Append(Tween.Scale(Body, size, duration * .4f).Ease(Ease.OutCubic))
+            .Append(Tween.Scale(Body, 1, duration * .6f).Ease(Ease.OutBack))
+            .Id(Body).Link(Body).OnEnd(Rest);
+    }
+
+    void Settle()
+    {
+        Tween.Kill(Body);
+        (Body.Position, Body.Scale, Body.Rotation) = (Vector2.Zero, Vector2.One, 0);
+        Rest();
+    }
+
+    void ShowPlate(bool show) => Plate.Object.Active = Level.Object.Active = Slot.Object.Active = show;
+}
