@@ -18,20 +18,25 @@ public partial class GearData
         built.Name = $"Gear_{Id}";
         built.Scale = new(BoardLayout.Cell);
         var gear = built.Require<Gear>();
-        // Its picture is there at once: a gear is never seen without one.
-        gear.Renderer.Object.GetOrAdd<SpriteRendererAddressable>().SetSprite(IconName, forceImmediatly: true);
-        GearLook.Fit(gear.Renderer, GridData);
         gear.Owner = owner;
         gear.GearData = this;
         gear.Offset = GridData.CalculateOffset();
         gear.Tags = [.. Tags];
         gear.Look.Show(this);
-        if (gear.Renderer.Sprite is { } sprite) built.Require<GearShadow>().SetShadow(sprite, GridData);
+        built.Require<GearShadow>().SetShadow(gear.Renderer.Sprite!, GridData);
         gear.ShowBorder(false);
         Scenes.Active.Root.Add(built);
 
         gear.InitializeColliders();
         gear.ResizeCollider(1);
+        CreateSkills(owner, gear);
+        gear.Draggable.ExternalOffset = DraggingOffset;
+        built.Require<GearMergeHint>().SetMergeableFunc(other => other != gear && other.Id == Id && other.MergeTo is not null && MergeTo is not null);
+        return built;
+    }
+
+    void CreateSkills(Unit owner, Gear gear)
+    {
         if (ActiveSkillData is not null)
         {
             var skill = ActiveSkillData.CreateSkill(new(owner, gear, null, HasUpdate: true));
@@ -44,10 +49,7 @@ public partial class GearData
         {
             var skill = data.CreateSkill(new(owner, gear, null, HasUpdate: true));
             gear.Skills.Add(skill);
-            skill.Object.SetParent(built, keepWorld: false);
+            skill.Object.SetParent(gear.Object, keepWorld: false);
         }
-        gear.Draggable.ExternalOffset = DraggingOffset;
-        built.Require<GearMergeHint>().SetMergeableFunc(other => other != gear && other.Id == Id && other.MergeTo is not null && MergeTo is not null);
-        return built;
     }
 }

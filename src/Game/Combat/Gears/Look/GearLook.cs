@@ -11,8 +11,8 @@ public sealed class GearLook : Component
     const float Growing = .05f;
     const float LiftScale = 1.08f, LiftHeight = .2f, RestTilt = 4, MostTilt = 6;
 
-    Gear _gear = null!;
-    GearShadow _shadow = null!;
+    Gear Gear => field ??= Object.Require<Gear>();
+    GearShadow Shadow => field ??= Object.Require<GearShadow>();
     float _cell, _lastX, _tilt;
     bool _isHeld;
 
@@ -27,9 +27,10 @@ public sealed class GearLook : Component
     public required GearShape Border { get; init; }
     public required GearShape Outline { get; init; }
 
-    /// <summary>All drawings, for a gear's data. The picture comes by its own key.</summary>
+    /// <summary>All drawings, for a gear's data. They are there at once: a gear is never seen without its picture.</summary>
     public void Show(GearData gear)
     {
+        ShowPicture(Gear.Renderer, gear);
         Plate.Show(gear);
         Level.Show(gear);
         Slot.Show(gear);
@@ -37,11 +38,11 @@ public sealed class GearLook : Component
         Outline.Show(gear);
     }
 
-    /// <summary>The picture fits into the footprint; its own scale stays free for others.</summary>
-    public static void Fit(SpriteRenderer picture, GearGridData grid)
+    /// <summary>As large as the footprint allows, in cells. The object's own scale stays free for others.</summary>
+    static void ShowPicture(SpriteRenderer picture, GearData gear)
     {
-        if (picture.Sprite is not { } sprite) return;
-        var (width, height) = GearArt.Size(grid);
+        var (width, height) = GearArt.Size(gear.GridData);
+        var sprite = picture.Sprite = Sprites.Get(gear.IconName, height * GearArt.PictureShare);
         var share = Math.Min(width / sprite.Size.Width, height / sprite.Size.Height) * GearArt.PictureShare / GearArt.Cell;
         picture.Size = new(sprite.Size.Width * share, sprite.Size.Height * share);
     }
@@ -66,7 +67,7 @@ public sealed class GearLook : Component
         Settle();
         Group.Order = Held;
         ShowPlate(false);
-        _shadow.StartDrag();
+        Shadow.StartDrag();
         _lastX = Object.WorldPosition.X;
         _tilt = 0;
         Body.Scale = new(.94f);
@@ -79,14 +80,14 @@ public sealed class GearLook : Component
         _isHeld = false;
         Settle();
         ShowPlate(true);
-        if (inBag) _shadow.OnPlacing();
-        else _shadow.EndDrag();
+        if (inBag) Shadow.OnPlacing();
+        else Shadow.EndDrag();
     }
 
     /// <summary>It has come down on its place, or was sent away.</summary>
     public void Land(bool inBag, bool isRefused)
     {
-        if (_gear.IsDestroyed) return;
+        if (Gear.IsDestroyed) return;
         if (isRefused)
         {
             DefaultSoundConfig.PlaySound("Sound_Gear_Return");
@@ -101,8 +102,6 @@ public sealed class GearLook : Component
             .Append(Tween.Scale(Body, 1, .1f).Ease(Ease.OutBack))
             .Id(Body).Link(Body).OnEnd(Rest);
     }
-
-    protected override void OnCreate() => (_gear, _shadow) = (Object.Require<Gear>(), Object.Require<GearShadow>());
 
     protected override void OnLateUpdate()
     {
