@@ -32,7 +32,7 @@ public partial class Gear
     {
         // One that is open already is only filled anew: closed and opened in one frame, it would stay closed.
         if (GearInfoPopup.CurrentPopup is { } open) open.UpdateInfo(this, GearData);
-        else if (UINagivator.Instance is { } navigator) Run(() => OpenInfo(navigator));
+        else if (UINagivator.Instance is { } navigator && UISystemLoader.TryGetPath(GearInfoPopup.ScreenName, out _, out _)) Run(() => OpenInfo(navigator));
     }
 
     async Task OpenInfo(UINagivator navigator)
@@ -40,7 +40,7 @@ public partial class Gear
         var container = navigator.PageContainers[GearInfoPopup.Layer];
         while (container.IsInTransition) await Frame.Next();
         if (!navigator.Exists() || GearInfoPopup.CurrentPopup is not null || IsDestroyed) return;
-        navigator.Push<GearInfoPopup>(UINameType.Page_GearInfoPopup, GearInfoPopup.Layer, popup => popup.UpdateInfo(this, GearData));
+        navigator.Push<GearInfoPopup>(GearInfoPopup.ScreenName, GearInfoPopup.Layer, popup => popup.UpdateInfo(this, GearData));
     }
 
     void ApplyInteractable()

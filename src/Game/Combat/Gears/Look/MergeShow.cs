@@ -26,10 +26,10 @@ static class MergeShow
     /// <summary>The page for the highest level. What follows comes when it closes, or at once when it can't open.</summary>
     public static void Celebrate(Gear newGear, Action then) => newGear.Run(async () =>
     {
-        if (UINagivator.Instance is { } navigator)
+        if (UINagivator.Instance is { } navigator && UISystemLoader.TryGetPath(GearLevel5Popup.ScreenName, out _, out _))
         {
             while (navigator.ModalContainer.IsInTransition) await Frame.Next();
-            if (navigator.Exists() && navigator.Push<GearLevel5Popup>(UINameType.Modal_GearLevel5Popup, 0, popup => popup.UpdateInfo(newGear, then))) return;
+            if (navigator.Exists() && navigator.Push<GearLevel5Popup>(GearLevel5Popup.ScreenName, 0, popup => popup.UpdateInfo(newGear, then))) return;
         }
         then();
     });

@@ -6,6 +6,7 @@ public class GearInfoPopup : Component
     public static GearInfoPopup? CurrentPopup { get; private set; }
     public static Subject<bool> ActiveChanged => throw new NotImplementedException();
 
+    public const string ScreenName = "Page_GearInfoPopup";
     /// <summary>The navigator's layer on which it stands.</summary>
     public const int Layer = 0;
 

@@ -3,5 +3,7 @@ namespace Game.Combat;
 
 public class GearLevel5Popup : Component
 {
+    public const string ScreenName = "Modal_GearLevel5Popup";
+
     public void UpdateInfo(Gear gear, Action onPopComplete) => throw new NotImplementedException();
 }
