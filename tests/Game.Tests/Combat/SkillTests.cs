@@ -5,53 +5,116 @@ namespace Game.Tests.Combat;
 /// <summary>When skills are cast, on whom, and what ends them.</summary>
 public sealed class SkillTests : IDisposable
 {
-    readonly TestEngine _game = new();
+    readonly TestGame _game = new();
     readonly PlayerUnit _hero = new();
-    readonly List<(double Time, IEffectTarget? Target)> _hits = [];
+    readonly List<IEffectTarget?> _hits = [];
 
     public SkillTests()
     {
         TriggerFeature.Register();
-        EffectFactory.Register("Tap", _ => new Tap(target => _hits.Add((Time.Now, target))));
+        EffectFactory.Register("Tap", _ => new Tap(_hits.Add));
         Scenes.Register("Fight", static () => new SceneObject("Fight"));
         Scenes.Open("Fight");
-        Scenes.Active.Add(new SceneObject("Hero") { _hero, new Unit(), new SimpleStatHolder { InitList = [new(StatName.AttackSpeed, 1)] } });
+        Put(Team.TeamA, 0).Object.Add(_hero);
         Globals.AddPlayer(new(1, _hero, null));
+        Globals.GamePhase = GamePhase.Fight;
+        _game.Step();
+        _hero.Unit.health.SetCurrentHp(100);
     }
 
-    public void Dispose() => _game.Dispose();
+    public void Dispose()
+    {
+        Assert.Empty(_game.Errors);
+        Globals.RemovePlayer(1);
+        _game.Dispose();
+    }
 
     [Fact]
     public void A_manual_skill_waits_until_it_is_asked_and_ready()
     {
-        var skill = Create(Row(1));
+        var skill = Create(Row(1, "owner"));
         _game.Step(10);
         Assert.Empty(_hits);
         skill.DoActivateOrCast();
         skill.DoActivateOrCast();
-        Assert.Equal(_hero.Unit, Assert.Single(_hits).Target);
+        Assert.Equal(_hero.Unit, Assert.Single(_hits));
         _game.Step(99);
         Assert.False(skill.CooldownReady);
         _game.Step(2);
         skill.DoActivateOrCast();
         Assert.Equal(2, _hits.Count);
-        skill.GetLimitCount(out var wave, out var wholeMap);
-        Assert.Equal((0, 7), (wave, wholeMap));
 
+        // Only the next wave lifts the limit of this one.
         _game.Step(101);
         skill.DoActivateOrCast();
         Assert.Equal(2, _hits.Count);
         PlayerActionEvent.Trigger(PlayerActionEventType.StartWave);
         skill.DoActivateOrCast();
-        Assert.Equal(3, _hits.Count);
+        skill.GetLimitCount(out var wave, out var wholeMap);
+        Assert.Equal((3, 1, 96), (_hits.Count, wave, wholeMap));
+    }
+
+    [Fact]
+    public void An_automatic_skill_keeps_its_rhythm_at_every_frame_rate()
+    {
+        Put(Team.TeamB, 3);
+        var attackSpeed = _hero.Unit.StatHolder.Get(StatName.AttackSpeed);
+        // A cast every 2 seconds at speed 1, and never more often than every half second.
+        foreach (var (speed, frame, expected) in ((float, double, int)[])[(1, .02, 10), (3, 1 / 144.0, 30), (3, .05, 30), (8, .02, 40)])
+        {
+            attackSpeed.BaseValue = speed;
+            _hits.Clear();
+            var skill = Create(Row(1, "enemy.nearest", manual: false, perWave: 99));
+            _game.Step((int)Math.Round(20 / frame) - 1, frame);
+            Assert.InRange(_hits.Count, expected - 1, expected + 1);
+            Globals.GamePhase = GamePhase.Prepare;
+            var casts = _hits.Count;
+            _game.Step(200);
+            Assert.Equal(casts, _hits.Count);
+            Globals.GamePhase = GamePhase.Fight;
+            skill.Object.Destroy();
+        }
+    }
+
+    [Fact]
+    public void An_attack_needs_somebody_alive_in_reach()
+    {
+        var monster = Put(Team.TeamB, 10);
+        Create(Row(1, "enemy.nearest", manual: false));
+        _game.Step(200);
+        Assert.Empty(_hits);
+        monster.Object.X = 5;
+        _game.Step(2);
+        Assert.Equal(monster, Assert.Single(_hits));
+        monster.health.TakeDamage(new() { Damage = 1000 });
+        _game.Step(200);
+        Assert.Single(_hits);
+    }
+
+    [Fact]
+    public void The_best_targets_come_first()
+    {
+        var units = new[] { 7f, 4, 5, 9 }.Select(x => Put(Team.TeamB, x)).ToArray();
+        _game.Step();
+        for (var i = 0; i < 4; i++) units[i].health.SetCurrentHp(40 - 10 * i);
+        foreach (var (method, expected, seen) in ((FilterMethod, int[], int[])[])
+                 [
+                     (FilterMethod.Default, [0, 1], [0, 1, 2, 3]), (FilterMethod.Nearest, [1, 2], [1, 2, 0, 3]), (FilterMethod.Farthest, [0, 2], [3, 0, 2, 1]),
+                     (FilterMethod.LowestHp, [2, 1], [3, 2, 1, 0]), (FilterMethod.HighestHp, [0, 1], [0, 1, 2, 3]),
+                 ])
+        {
+            List<IEffectTarget> attacked = [], observed = [];
+            new GearAttackerFilter(_hero.Unit, Layers.MonstersMask, method).Find(2, 8, 9, attacked, observed);
+            Assert.Equal(expected, attacked.Select(target => Array.IndexOf(units, target)));
+            Assert.Equal(seen, observed.Select(target => Array.IndexOf(units, target)));
+        }
     }
 
     [Fact]
     public void A_cast_takes_its_time_and_ends_with_its_skill()
     {
-        var skill = Create(Row(1, castingTime: .5f));
-        skill.FindTarget();
-        skill.Cast();
+        var skill = Create(Row(1, "owner", castingTime: .5f));
+        Cast(skill);
         _game.Step(24);
         Assert.True(skill.InCastingTime);
         Assert.Empty(_hits);
@@ -61,9 +124,7 @@ public sealed class SkillTests : IDisposable
 
         foreach (var end in (Action[])[skill.Cancel, skill.Deactive])
         {
-            skill.Active();
-            skill.FindTarget();
-            skill.Cast();
+            Cast(skill);
             _game.Step(5);
             end();
             Assert.False(skill.InCastingTime);
@@ -76,9 +137,8 @@ public sealed class SkillTests : IDisposable
     [Fact]
     public void An_ultimate_stops_the_world_and_always_lets_it_go_on()
     {
-        var skill = Create(Row(1, castingTime: .6f, freezes: true));
-        skill.FindTarget();
-        skill.Cast();
+        var skill = Create(Row(1, "owner", castingTime: .6f, freezes: true));
+        Cast(skill);
         _game.Step(25);
         var stood = Time.Now;
         _game.Step(3);
@@ -88,8 +148,7 @@ public sealed class SkillTests : IDisposable
         Assert.Single(_hits);
         Assert.Equal(1, Time.Scale);
 
-        skill.FindTarget();
-        skill.Cast();
+        Cast(skill);
         _game.Step(25);
         Assert.Equal(0, Time.Scale);
         skill.Object.Destroy();
@@ -100,7 +159,7 @@ public sealed class SkillTests : IDisposable
     [Fact]
     public void Live_skills_follow_a_chain_of_swaps()
     {
-        var (a, b, c) = (Row(1), Row(2), Row(3));
+        var (a, b, c) = (Row(1, "owner"), Row(2, "owner"), Row(3, "owner"));
         var swaps = Globals.GetPlayer(1)!.SkillSwap;
         var live = Create(a);
         swaps.AddSwap(a, b);
@@ -116,21 +175,68 @@ public sealed class SkillTests : IDisposable
     public void A_wave_ends_what_it_began()
     {
         var undone = 0;
-        EffectFactory.Register("Tap", _ => new Tap(target => _hits.Add((Time.Now, target))) { Undone = () => undone++ });
-        Create(Row(1, trigger: "StartWave"));
-        Create(Row(2, trigger: "StartWave", keeps: true));
+        EffectFactory.Register("Tap", _ => new Tap(_hits.Add) { Undone = () => undone++ });
+        Create(Row(1, "owner", trigger: "StartWave"));
+        Create(Row(2, "owner", trigger: "StartWave", keeps: true));
         PlayerActionEvent.Trigger(PlayerActionEventType.StartWave);
         Assert.Equal((2, 0), (_hits.Count, undone));
         PlayerActionEvent.Trigger(PlayerActionEventType.EndWave);
         Assert.Equal((2, 1), (_hits.Count, undone));
     }
 
+    [Fact]
+    public void A_skill_never_follows_its_own_effects()
+    {
+        var health = _hero.Unit.health;
+        EffectFactory.Register("Tap", param => new Tap(target =>
+        {
+            _hits.Add(target);
+            health.TakeDamage(new() { Damage = 1, Source = param.EffectSource });
+        }));
+        Create(Row(1, "owner", trigger: "losthp"));
+        Create(Row(2, "owner", trigger: "losthp"));
+        health.TakeDamage(new() { Damage = 1 });
+        // Each answers the blow; the first that does so is answered by the other.
+        Assert.Equal(2, _hits.Count);
+    }
+
+    [Fact]
+    public void A_skill_for_the_weak_is_on_while_they_are()
+    {
+        var skill = Create(Row(1, "owner", manual: false, trigger: "whilecurrenthppercent;lesser;0.5"));
+        var health = _hero.Unit.health;
+        _hero.Unit.StatHolder.Get(StatName.MaxHealth).BaseValue = 100;
+        foreach (var (hp, isOn) in ((float, bool)[])[(50, false), (49, true), (80, false), (10, true)])
+        {
+            health.SetCurrentHp(hp);
+            _game.Step(3);
+            Assert.Equal(isOn, skill.Object.Active);
+        }
+    }
+
+    static Unit Put(Team team, float x)
+    {
+        var unit = new Unit { team = team };
+        Scenes.Active.Add(new SceneObject("Unit")
+        {
+            X = x,
+            Components = [new SimpleStatHolder { InitList = [new(StatName.AttackSpeed, 1), new(StatName.MaxHealth, 100)] }, new Health { FillAtStart = true }, unit],
+        });
+        return unit;
+    }
+
     SimpleSkill Create(SkillData data) => data.CreateSkill(new(_hero.Unit, null, null, HasUpdate: true));
 
-    static SkillData Row(int id, float castingTime = 0, bool freezes = false, string trigger = "", bool keeps = false) => new()
+    static void Cast(SimpleSkill skill)
     {
-        Id = id, ManualCast = true, Cooldown = 2, MinCooldown = .5f, TargetType = "owner", Range = 9, UseLimit = 9, UseLimitPerWave = 2, ProjectileAppearChance = 1,
-        CastingTime = castingTime, FreezeTimeOnCast = freezes, ComponentData = trigger, PassiveOptions = new([trigger.ToLowerInvariant()]), KeepEffectNextWave = keeps,
+        skill.FindTarget();
+        skill.Cast();
+    }
+
+    static SkillData Row(int id, string target, bool manual = true, int perWave = 2, float castingTime = 0, bool freezes = false, string trigger = "", bool keeps = false) => new()
+    {
+        Id = id, ManualCast = manual, Cooldown = 2, MinCooldown = .5f, TargetType = target, Range = 8, UseLimit = 99, UseLimitPerWave = perWave, ProjectileAppearChance = 1,
+        CastingTime = castingTime, FreezeTimeOnCast = freezes, ComponentData = trigger, PassiveOptions = new(trigger.ToLowerInvariant().Split(';')), KeepEffectNextWave = keeps,
         EffectDatas = [new("TAP", "Buff", "", "", [])],
     };
 

@@ -249,7 +249,8 @@ public partial class SimpleSkill : Component, IHasEffectTags, IOnKillListener
 
     void CastWhenReady()
     {
-        if (!HasUpdate || !Owner.health.IsAlive() || ReachedLimit) return;
+        // The weather has no life that it could lose.
+        if (!HasUpdate || Owner.health?.IsAlive() == false || ReachedLimit) return;
         if (InCastingTime || Time.Now < Globals.SkillTimeGroups.GetNextTimeCanActive(Data)) return;
         if (!_isTargetRandom || NoTarget()) FindTarget();
         CoolDown(always: false);
@@ -276,7 +277,7 @@ public partial class SimpleSkill : Component, IHasEffectTags, IOnKillListener
     bool NoTarget() => CurrentTarget switch
     {
         null => true,
-        Unit unit => !unit.Object.ActiveInHierarchy || !unit.health.IsAlive(),
+        Unit unit => !unit.Object.ActiveInHierarchy || unit.health?.IsAlive() == false,
         Component component => !component.Object.ActiveInHierarchy,
         _ => false,
     };
