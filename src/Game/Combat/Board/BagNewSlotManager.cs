@@ -1,9 +1,70 @@
-#pragma warning disable CS0067, CS0414, CS9113 // its owner fills it
 namespace Game.Combat;
 
+/// <summary>Keeps the pieces of the bag that are still for sale, and picks the one that a purchase opens.</summary>
 public class BagNewSlotManager : Component
 {
-    public virtual void AddNewSlots(NewSlot slot) => throw new NotImplementedException();
-    public void Initialize() => throw new NotImplementedException();
-    public virtual bool BuySlot() => throw new NotImplementedException();
+    /// <summary>Until the new cells pop up, in seconds.</summary>
+    const float AnimationSlotAppearDelay = .2f;
+
+    readonly List<NewSlot> _allGearSlots = [];
+    List<NewSlot> _buyableGearSlots = [];
+    int _lowestPrice;
+
+    static OwnedResourceEntity Gold => Globals.PlayerInfo.CombatGold;
+
+    public IReadOnlyList<NewSlot> Remaining => _allGearSlots;
+
+    public virtual void AddNewSlots(NewSlot slot) => _allGearSlots.Add(slot);
+
+    public void Initialize()
+    {
+        _allGearSlots.Sort(NewSlot.CompareOrder);
+        UpdateBuyableSlots();
+        Gold.OnValueChanged -= OnGoldChanged;
+        Gold.OnValueChanged += OnGoldChanged;
+    }
+
+    public void UpdateBuyableSlots()
+    {
+        var candidates = _allGearSlots.FindAll(static slot => slot.CurrentState == NewSlot.State.EnoughMoney);
+        if (Globals.FreeNewSlotUnlock)
+        {
+            // A gift may be any of them, but one apart from the others only when nothing else is left.
+            candidates = _allGearSlots.FindAll(static slot => slot.CurrentState != NewSlot.State.NoUnlockedSlotNearby);
+            if (candidates.Count == 0) candidates = [.. _allGearSlots];
+        }
+        _buyableGearSlots = [.. candidates.OrderBy(static slot => slot.OrderValue())];
+        _lowestPrice = _buyableGearSlots.Count > 0 ? _buyableGearSlots[0].SlotPrice() : _allGearSlots.Count > 0 ? _allGearSlots[0].SlotPrice() : int.MaxValue;
+        var next = GetCheapestBuyableSlots();
+        foreach (var slot in _allGearSlots) slot.IsNext = next.Contains(slot);
+    }
+
+    public bool IsMax() => _allGearSlots.Count == 0;
+    public float GetLowestSlotPrice() => IsMax() ? 1L << 31 : _lowestPrice;
+
+    /// <summary>Opens one of the cheapest, by chance.</summary>
+    public virtual bool BuySlot()
+    {
+        var cheapest = GetCheapestBuyableSlots();
+        if (cheapest.Count == 0) return false;
+        var pick = cheapest[Rng.Range(0, cheapest.Count)];
+        // It isn't for sale any more while the others hear of the purchase; unpaid, it comes back.
+        var at = _allGearSlots.IndexOf(pick);
+        _allGearSlots.RemoveAt(at);
+        var isBought = pick.Unlock(AnimationSlotAppearDelay);
+        if (!isBought) _allGearSlots.Insert(at, pick);
+        UpdateBuyableSlots();
+        return isBought;
+    }
+
+    public List<NewSlot> GetCheapestBuyableSlots() =>
+        _buyableGearSlots.FindAll(slot => slot.SlotPrice() == _lowestPrice && slot.SlotCount == _buyableGearSlots[0].SlotCount);
+
+    protected override void OnDestroy() => Gold.OnValueChanged -= OnGoldChanged;
+
+    void OnGoldChanged(int gold) => Run(async () =>
+    {
+        await Frame.Next();
+        UpdateBuyableSlots();
+    });
 }

@@ -9,7 +9,7 @@ public static class BoardLayout
 {
     public const float Cell = 1.26f, ShelfCell = 1.08f, BenchCell = 1.18f;
 
-    /// <summary>The room for cells in the bag, as large as the fabric allows.</summary>
+    /// <summary>The room for cells in the bag: a larger layout gets smaller ones.</summary>
     public static readonly Vector2 MostCells = new(6, 5);
     public static readonly Vector2 CellsCentre = RunLayout.At(540, 953);
 
@@ -20,4 +20,7 @@ public static class BoardLayout
 
     /// <summary>How far the bag slides down for a fight, until only its upper edge shows.</summary>
     public const float FightShift = -9.88f;
+
+    // Below the gears, above whoever stands on the field.
+    internal const int ClothOrder = 10, FabricOrder = 20, PatchOrder = 30, OpeningOrder = 32, SquareOrder = 34, SeatOrder = 40, LidOrder = 800;
 }

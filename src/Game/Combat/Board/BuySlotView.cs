@@ -1,10 +1,117 @@
-#pragma warning disable CS0067, CS0414, CS9113 // its owner fills it
 namespace Game.Combat;
 
+/// <summary>The luggage tag that sells cells: for gold, or for an advert when gold is short.</summary>
 public class BuySlotView : Component
 {
-    public event Action? OnBuySlotEvent;
+    const string Placement = AdsService.PLACEMENT_RW_GAMEPLAY_SLOT_BUY;
 
-    public void Refresh() => throw new NotImplementedException();
-    public void OnOffCTA(bool isOn) => throw new NotImplementedException();
+    readonly Button _slotBuyBtn = Tag("Buy", Tone.Gold), _slotBuyAdsBtn = Tag("BuyForAdvert", Tone.Gold), _notEnoughGoldButton = Tag("NotEnoughGold", Tone.Slate);
+    readonly Button _alreadyMaxSlotButton = Tag("Complete", Tone.Green);
+    readonly Badge _buySlotCTA = new() { Rect = new(82, -16, 46, 46), Active = false };
+    readonly List<Label> _slotBuyTxts = [];
+
+    public required BagNewSlotManager BagNewSlotManager { get; init; }
+
+    /// <summary>A purchase was asked for. Whoever hears it buys.</summary>
+    public event Action? OnBuySlotEvent;
+    public event Action? OnBuySlotAdsTicketEvent;
+
+    static OwnedResourceEntity CombatGold => Globals.PlayerInfo.CombatGold;
+
+    /// <summary>Gold is short, and an advert may help out once more.</summary>
+    public bool AdsBuySlotAvailable => GetOffetGold() < 0 && Globals.GetCurrentCampaign() is { } campaign
+        && (IRunHost.Current?.AdsSlotBuyUsedCount ?? 0) < campaign.AdSlotAddLimit && Globals.Wave >= campaign.AdSlotAddUnlock;
+
+    /// <summary>The element that holds the tag's four faces.</summary>
+    internal Group Build()
+    {
+        _slotBuyBtn.Add(new UiObject("Cell", BoardArt.NewCell) { Size = new(58), Y = 12 });
+        _slotBuyAdsBtn.Add(new Image("clapper-board", 62) { Y = 12 });
+        _notEnoughGoldButton.Add(new UiObject("Cell", BoardArt.NewCell) { Size = new(58), Y = 12, Alpha = .5f });
+        _alreadyMaxSlotButton.Add(new Label("BATTLE/Button_BuySlot_Maxed", Style.Cost with { Size = 36 }));
+        foreach (var button in (ReadOnlySpan<Button>)[_slotBuyBtn, _notEnoughGoldButton]) button.Add(Price());
+        _slotBuyAdsBtn.Add(new Label("+1", Style.Cost with { Size = 36, Outline = 7 }) { Y = -46 });
+        return new Group("BuyCell")
+        {
+            Components = [this],
+            Children =
+            [
+                new UiObject("Content")
+                {
+                    Rect = new(938, 1200, 112, 164),
+                    Children = [_notEnoughGoldButton, _alreadyMaxSlotButton, _slotBuyAdsBtn, _slotBuyBtn, _buySlotCTA],
+                },
+                new UiObject("String", BoardArt.TagString) { Rect = new(982, 1150, 66, 84) },
+            ],
+        };
+    }
+
+    public void Refresh()
+    {
+        BagNewSlotManager.UpdateBuyableSlots();
+        UpdateStates();
+    }
+
+    public void UpdateStates()
+    {
+        var isMax = BagNewSlotManager.IsMax();
+        var isEnough = !isMax && EnoughSlotGold();
+        var isForAdvert = !isMax && !isEnough && AdsBuySlotAvailable;
+        (_alreadyMaxSlotButton.Active, _slotBuyBtn.Active, _slotBuyAdsBtn.Active, _notEnoughGoldButton.Active) = (isMax, isEnough, isForAdvert, !isMax && !isEnough && !isForAdvert);
+        foreach (var text in _slotBuyTxts) text.Text = BagNewSlotManager.GetLowestSlotPrice().ToString("0", CultureInfo.InvariantCulture);
+        if (isForAdvert) TrackingServices.SendAdsRewardOffer(Placement);
+    }
+
+    public void BuySlot() => OnBuySlotEvent?.Invoke();
+
+    /// <summary>A ticket stands for the advert, as everywhere in a run.</summary>
+    public void BuySlotAds()
+    {
+        var hasTicket = Globals.PlayerInfo.GetCurrentAdsTicket() > 0;
+        AdvertOrTicket.Earn(Placement, () =>
+        {
+            if (hasTicket) OnBuySlotAdsTicketEvent?.Invoke();
+            IRunHost.Current?.IncrementAdsSlotBuyUsed();
+            Globals.FreeNewSlotUnlock = true;
+            try
+            {
+                BagNewSlotManager.UpdateBuyableSlots();
+                OnBuySlotEvent?.Invoke();
+            }
+            finally { Globals.FreeNewSlotUnlock = false; }
+            Refresh();
+        }, static () => { });
+    }
+
+    public void OnOffCTA(bool isOn) => _buySlotCTA.Active = isOn;
+
+    public float GetOffetGold() => CombatGold.Value - BagNewSlotManager.GetLowestSlotPrice();
+    public bool EnoughSlotGold() => GetOffetGold() >= 0;
+    public int GetGoldGapAdsThresold() => (int)MathF.Ceiling(BagNewSlotManager.GetLowestSlotPrice() * GlobalConfigs.BuySlotAdsThresold);
+
+    protected override void OnCreate()
+    {
+        _slotBuyBtn.OnClick = BuySlot;
+        _slotBuyAdsBtn.OnClick = BuySlotAds;
+        CombatGold.OnValueChanged += OnGoldChanged;
+    }
+
+    protected override void OnEnable() => RunWhileActive(async () =>
+    {
+        await Frame.Seconds(1);
+        OnOffCTA(!BagNewSlotManager.IsMax() && EnoughSlotGold());
+    });
+
+    protected override void OnDestroy() => CombatGold.OnValueChanged -= OnGoldChanged;
+
+    void OnGoldChanged(int gold) => Refresh();
+
+    Row Price()
+    {
+        var text = new Label("", Style.Cost with { Size = 36, Outline = 7 });
+        _slotBuyTxts.Add(text);
+        return new(3) { Name = "Price", Y = -46, Align = Anchor.Center, Children = [new Image("coin", 37), text] };
+    }
+
+    static Button Tag(string name, Tone tone) => new(tone) { Name = name, Anchor = Anchor.Stretch, Radius = 30, Interactable = tone == Tone.Gold };
 }

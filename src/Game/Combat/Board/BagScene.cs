@@ -1,0 +1,144 @@
+namespace Game.Combat;
+
+/// <summary>Builds the packing table: bag, shelf, bench and bin, and what belongs to them on the canvas.</summary>
+public static class BagScene
+{
+    const float ClothTop = 516, PlankTop = 1562;
+    /// <summary>Bench and bin leave this much of the shelf, in world units.</summary>
+    const float ShelfRoom = 6.5f, ShelfGap = .34f;
+
+    /// <summary>
+    /// One tree for the run's scene. Its components are found by their types; <see cref="BagConnections"/> joins them, before
+    /// they come to life.
+    /// </summary>
+    public static SceneObject Build()
+    {
+        var shelfContent = new SceneObject("ShelfContent") { Position = BoardLayout.Shelf, Scale = new(BoardLayout.ShelfCell) };
+        var counter = new CounterDropArea
+        {
+            ContentContainer = shelfContent, ScreenWidth = ShelfRoom / BoardLayout.ShelfCell, SpaceBetweenItems = ShelfGap / BoardLayout.ShelfCell,
+        };
+        var shelf = new SceneObject("Shelf") { Layer = Layers.DropAreas, Components = [counter, Catch(RunLayout.At(540, 1480), new(6.6f, 2.9f))] };
+        var background = new SceneObject("Background")
+        {
+            Shape("Cloth", RunLayout.At(540, 1218), Painter.Around(0, 0, 1080, 1404), BoardArt.Cloth, BoardLayout.ClothOrder),
+            Shape("Plank", RunLayout.At(540, PlankTop + 52), Painter.Around(0, 0, 1080, 104), BoardArt.Plank, BoardLayout.ClothOrder + 1),
+            shelf,
+            shelfContent,
+        };
+
+        var (bench, benchArea, benchSlot) = Bench(counter);
+        var (bin, binArea, binView) = Bin(counter);
+        var (bag, lid) = BagItself(counter, benchArea);
+        var slots = new BagNewSlotManager();
+        var layouts = bag.GetInChildren<BagLayoutManager>()!;
+        var buySlots = new BuySlotView { BagNewSlotManager = slots };
+
+        var buy = buySlots.Build();
+        benchSlot.WatchAdsButton = Refill(60);
+        binView.RefillButton = Refill(900);
+        binView.RefillButton.OnClick = bin.GetInChildren<RecycleChargeView>(includeInactive: true)!.ShowOffer;
+        var bagUi = new UiObject("BagUi") { Anchor = Anchor.Bottom, Size = new(Screen.Width, RunLayout.DesignHeight), Children = [buy, benchSlot.WatchAdsButton, binView.RefillButton] };
+
+        return new("Board")
+        {
+            Components =
+            [
+                new WorldUI
+                {
+                    Bag = bag, Lid = lid, BagUi = bagUi, BagBackground = background, BenchSlot = bench, Recycle = bin, BuySlotBtn = buy, BuySlotBtnContent = buy,
+                },
+                new DragDropManager(), slots,
+            ],
+            Children =
+            [
+                new("Initializer") { Components = [new GameplayBagInitializer { LayoutManager = layouts }] },
+                new("SaveInitializer") { Components = [new GameplayBagSaveInitializer { LayoutManager = layouts }] },
+                // What lies in the bag is told about by others, so they are there first.
+                background, bench, bin, bag,
+                // A tap beside everything else.
+                new("Behind") { Z = 100, Components = [new CloseGearPopupInfo(), new BoxCollider { Size = new(10.8f, 19.2f) }] },
+                new Canvas("BagCanvas") { bagUi },
+            ],
+        };
+    }
+
+    static (SceneObject Bag, Renderer Lid) BagItself(CounterDropArea counter, BenchDropArea bench)
+    {
+        var grid = new SceneObject("Grid") { Scale = new(BoardLayout.Cell) };
+        var layouts = new SceneObject("Layouts") { Components = [new BagLayoutManager { LayoutPool = BagLayouts.All, LayoutContainer = new("Layout"), LayoutReference = grid }] };
+        var manager = layouts.Require<BagLayoutManager>();
+        var middle = new SceneObject("Middle") { Position = BoardLayout.CellsCentre };
+        var content = new BagContentDropArea { GearContainer = grid, CounterDropArea = counter, BenchDropArea = bench };
+        var bag = new Bag { ContentDropArea = content, Content = middle, GearContainer = grid };
+
+        var box = Painter.Around(0, 0, 984, 716);
+        var centre = RunLayout.At(540, 956);
+        var handle = Shape("Handle", RunLayout.At(540, 598), Painter.Around(0, -80, 300, 300), static (c, _) => BoardArt.Handle(c), BoardLayout.FabricOrder);
+        SceneObject[] buckles = [.. from y in new[] { 806, 1126 } from x in new[] { 48, 1032 } select Shape("Buckle", RunLayout.At(x, y), Painter.Around(0, 0, 80, 120), static (c, _) => BoardArt.Buckle(c), BoardLayout.FabricOrder)];
+        var animator = new BagAnimator { Bag = bag, Borders = [handle, .. buckles] };
+        grid.Add(new SceneObject("Opening") { Scale = new(1 / BoardLayout.Cell), Components = [animator, animator.Opening] });
+
+        var lid = new ShapeRenderer(box.Grow(40), c => BoardArt.Fabric(c, box)) { Order = BoardLayout.LidOrder };
+        var root = new SceneObject("Bag")
+        {
+            Components = [bag],
+            Children =
+            [
+                handle, .. buckles,
+                Shape("Fabric", centre, box, BoardArt.Fabric, BoardLayout.FabricOrder + 1),
+                layouts, manager.LayoutContainer, middle,
+                new("Content") { Layer = Layers.DropAreas, Components = [content, Catch(BoardLayout.CellsCentre, new(9.5f, 7))] },
+                grid,
+                new("Lid") { Position = centre, Components = [lid] },
+            ],
+        };
+        return (root, lid);
+    }
+
+    static (SceneObject Root, BenchDropArea Area, BenchSlot View) Bench(CounterDropArea counter)
+    {
+        var area = new BenchDropArea { CounterDropArea = counter, PlacePositionOffset = new(0, .1f) };
+        var view = new BenchSlot { BenchDropArea = area };
+        var line = new LineRenderer { Order = 500, Width = .08f, Color = Palette.SkyLight.Fade(.85f), Enabled = false };
+        // The outer one slides aside for a fight.
+        var seat = new SceneObject("Seat")
+        {
+            Layer = Layers.DropAreas, Position = BoardLayout.Bench,
+            Components = [area, view, new BenchConnectionVisuals { BenchDropArea = area, Line = line }, new BoxCollider { Size = new(1.8f, 1.9f) }],
+            Children = [.. view.Parts, new("Link") { Components = [line] }],
+        };
+        return (new("Bench") { seat }, area, view);
+    }
+
+    static (SceneObject Root, RecyleDropArea Area, RecycleView View) Bin(CounterDropArea counter)
+    {
+        var view = new RecycleView();
+        var area = new RecyleDropArea
+        {
+            CounterDropArea = counter, View = view,
+            UnlockConditions = [new() { lockCondition = LockCondition.WinChapterLevel, intValue = FirstChapter }],
+            DropGearFeedback = new() { TweenStep.PunchScale(.12f, .2f) },
+            SuckingVFX = new("Puff") { PlaysOnEnable = false, Order = BoardLayout.SeatOrder + 5 },
+        };
+        var seat = new SceneObject("Seat")
+        {
+            Layer = Layers.DropAreas, Position = BoardLayout.Bin,
+            Components = [area, view, new RecycleChargeView { Recycle = area }, area.DropGearFeedback, area.SuckingVFX, new BoxCollider { Size = new(1.8f, 1.9f) }],
+            Children = [.. view.Parts],
+        };
+        var reroll = new SceneObject("Reroll") { Position = RunLayout.At(210, 1786) };
+        return (new("Bin") { Components = [new RecycleCompleteVfxSpawner { Recycle = area, SpawnPosition = seat, Destination = reroll }], Children = [seat, reroll] }, area, view);
+    }
+
+    /// <summary>The bin opens with this chapter.</summary>
+    const int FirstChapter = 4;
+
+    /// <summary>An advert brings uses back.</summary>
+    static Button Refill(float x) => new(Tone.Gold) { Name = "Refill", Rect = new(x, 1432, 120, 106), Radius = 24, Active = false, Children = [new Image("clapper-board", 62) { Y = 5 }] };
+
+    static SceneObject Shape(string name, Vector2 at, SKRect box, Action<SKCanvas, SKRect> paint, int order) =>
+        new(name) { Position = at, Components = [new ShapeRenderer(box.Grow(40), c => paint(c, box)) { Order = order }] };
+
+    static BoxCollider Catch(Vector2 centre, Vector2 size) => new() { Offset = centre, Size = size };
+}

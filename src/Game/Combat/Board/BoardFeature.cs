@@ -1,0 +1,14 @@
+[assembly: Feature<BoardFeature>]
+
+namespace Game.Combat;
+
+/// <summary>What the packing table adds to the game.</summary>
+sealed class BoardFeature : IFeature
+{
+    public static void Register()
+    {
+        BagLayouts.Register();
+        Screens.Register(UINameType.Modal_BenchChargeRefillPopup, ChargeRefillPopup.BuildBench);
+        Screens.Register(UINameType.Modal_RecycleChargeRefillPopup, ChargeRefillPopup.BuildBin);
+    }
+}

@@ -1,0 +1,51 @@
+namespace Game.Combat;
+
+/// <summary>Offers more uses of bench or bin for an advert, or for a ticket that stands for one.</summary>
+public sealed class ChargeRefillPopup : Component
+{
+    readonly string _placement;
+    readonly Label _refillCountText = new("", Style.Heading with { Size = 76, Color = Palette.GreenDeep });
+    readonly string _format;
+    Action<int>? _refill;
+    int _refillNumber;
+    bool _waitingAdsResponse;
+
+    ChargeRefillPopup(string placement, string format) => (_placement, _format) = (placement, format);
+
+    public static bool Show(UINameType screen, int amount, Action<int> refill) => UINagivator.Instance?.Push<ChargeRefillPopup>(screen, 0, popup =>
+    {
+        (popup._refillNumber, popup._refill) = (amount, refill);
+        popup._refillCountText.Text = popup._format.Replace("{0}", amount.ToString(CultureInfo.InvariantCulture));
+    }) ?? false;
+
+    internal static SceneObject BuildBench() => Build(UINameType.Modal_BenchChargeRefillPopup, new(AdsService.PLACEMENT_RW_GAMEPLAY_REFILL_BENCH, "+{0}"), "BATTLE/Bench", "BATTLE/Title_Bench");
+    internal static SceneObject BuildBin() => Build(UINameType.Modal_RecycleChargeRefillPopup, new(AdsService.PLACEMENT_RW_GAMEPLAY_REFILL_RECYCLE, "+{0} Reroll"), "BATTLE/BinTitle", "BATTLE/Title_Recycle");
+
+    static SceneObject Build(UINameType screen, ChargeRefillPopup popup, string title, string description)
+    {
+        var card = new PopupCard(title, () => UINagivator.Instance?.Close(popup));
+        card.Add(new Label(description, Style.Body with { Size = 40, Leading = 1.2f }) { Width = 700 });
+        card.Add(popup._refillCountText);
+        card.Add(new Button(Tone.Gold)
+        {
+            Name = "Refill", Size = new(420, 150), OnClick = popup.WatchAdsRefill,
+            Children = [new Image("clapper-board", 84) { Y = 6 }],
+        });
+        return new Popup(screen.ToString(), card) { popup };
+    }
+
+    protected override void OnStart() => TrackingServices.SendAdsRewardOffer(_placement);
+
+    void WatchAdsRefill()
+    {
+        if (_waitingAdsResponse) return;
+        _waitingAdsResponse = true;
+        AdvertOrTicket.Earn(_placement, Reward, () => _waitingAdsResponse = false);
+    }
+
+    void Reward()
+    {
+        _refill?.Invoke(_refillNumber);
+        UINagivator.Instance?.Close(this);
+    }
+}
