@@ -101,11 +101,7 @@ public class NewSlot : Component
     {
         if (!Globals.FreeNewSlotUnlock)
         {
-            if (!EnoughGold())
-            {
-                UINagivator.Instance?.Push(UINameType.Page_GameplayCoinSupplyPopup);
-                return false;
-            }
+            if (!EnoughGold()) return false;
             Globals.PlayerInfo.ReceiveResource(Gold, -_price, Globals.RewardPlacement);
         }
         DoUnlock(delayAppearTime);

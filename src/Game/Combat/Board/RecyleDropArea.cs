@@ -18,7 +18,7 @@ public class RecyleDropArea : DropArea
 
     public required CounterDropArea CounterDropArea { get; init; }
     /// <summary>It shows only when these hold.</summary>
-    public IReadOnlyList<LockConditionData> UnlockConditions { get; init; } = [];
+    public IReadOnlyList<LockConditionData> UnlockConditions { get; set; } = [];
     public required RecycleView View { get; init; }
     public FeedbackPlayer? DropGearFeedback { get; init; }
     public FeedbackPlayer? FullRequireFeedback { get; init; }
