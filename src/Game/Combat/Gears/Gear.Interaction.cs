@@ -31,7 +31,11 @@ public partial class Gear
     public void ShowPopupInfo()
     {
         // One that is open already is only filled anew: closed and opened in one frame, it would stay closed.
-        if (GearInfoPopup.CurrentPopup is { } open) open.UpdateInfo(this, GearData);
+        if (GearInfoPopup.CurrentPopup is { } open)
+        {
+            if (open.Gear is { IsDestroyed: false } last && last != this) last.SetSelectedActive(false);
+            open.UpdateInfo(this, GearData);
+        }
         else if (UINagivator.Instance is { } navigator && UISystemLoader.TryGetPath(GearInfoPopup.ScreenName, out _, out _)) Run(() => OpenInfo(navigator));
     }
 

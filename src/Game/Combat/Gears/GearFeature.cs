@@ -9,5 +9,6 @@ sealed class GearFeature : IFeature
     {
         Templates.Register("Templates/Gear", GearTemplate.Build);
         MergeVfx.Register();
+        SynergyVfx.Register();
     }
 }

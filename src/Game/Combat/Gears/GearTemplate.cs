@@ -21,10 +21,14 @@ static class GearTemplate
         var shadow = new SceneObject("Shadow") { Scale = new(Camera.CanvasUnits / GearArt.Cell) };
         var group = new DrawGroup { Order = 100 };
         var mark = new SceneObject("CanMerge") { Active = false, Components = [new ShapeRenderer(Painter.Around(0, 0, 60, 60), static c => c.Rise(0, 0)) { Order = 6 }] };
+        var could = new GearShape("CouldHelp", 7, static (c, gear) => c.GearPartner(gear.GridData, helps: false));
+        var linked = new GearShape("Helps", 7, static (c, gear) => c.GearPartner(gear.GridData, helps: true));
+        var gains = new SceneObject("Gains") { Active = false };
+        var stars = new SceneObject("Stars");
         var body = new SceneObject("Body")
         {
             Components = [selected],
-            Children = [slot.Object, plate.Object, shadow, new SceneObject("Picture") { Components = [picture] }, level.Object, border.Object, outline.Object, mark],
+            Children = [slot.Object, plate.Object, shadow, new SceneObject("Picture") { Components = [picture] }, level.Object, border.Object, outline.Object, could.Object, linked.Object, mark],
         };
         var holder = new SceneObject("Holder") { Components = [group], Children = [body] };
         var preview = new GearPreview();
@@ -70,9 +74,10 @@ static class GearTemplate
                 new GearStats { CpUi = label, CpText = power, CpIncreaseText = increase },
                 new GearLog { Text = log },
                 new GearMergeHint { Line = line, Mark = mark, HintFeedback = Feedback(new CallStep(() => look.Nod(2))) },
-                new GearSynercyStars(),
+                new GearSynercyStars { Stars = stars },
+                new GearSynercyHint { Could = could, Linked = linked, Mark = gains, MarkFeedback = Feedback(new CallStep(() => Tween.PunchScale(gains, .3f, .2f, vibrato: 5))) },
             ],
-            Children = [holder, preview.Object, label, new SceneObject("Log") { Active = false, Components = [log] }, new SceneObject("MergeLine") { Components = [line] }, feedbacks],
+            Children = [holder, preview.Object, stars, gains, label, new SceneObject("Log") { Active = false, Components = [log] }, new SceneObject("MergeLine") { Components = [line] }, feedbacks],
         };
     }
 }

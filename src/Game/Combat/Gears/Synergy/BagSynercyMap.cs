@@ -1,17 +1,80 @@
-#pragma warning disable CS0067, CS0414, CS9113 // its owner fills it
 namespace Game.Combat;
 
+/// <summary>Who on a board helps whom. It also lets every skill that depends on the bag look at the board again.</summary>
+/// <param name="playerPassiveManager">The hero's skills may depend on the bag, too.</param>
 public class BagSynercyMap(BagGridMap gridMap, PlayerPassiveManager? playerPassiveManager)
 {
-    readonly BagGridMap _gridMap = gridMap;
-    readonly PlayerPassiveManager? _playerPassiveManager = playerPassiveManager;
+    // A skill that goes off may change others, which asks for another look; two that change each other would never rest.
+    const int MostPasses = 8;
+
+    IReadOnlyList<Data> _datas = [];
+    bool _isUpdating, _isOutdated;
 
     public event Action? OnUpdated;
 
-    public void UpdateMap(IBagGridItem? placingItem) => throw new NotImplementedException();
-    public void CancelItemEffect(IBagGridItem item) => throw new NotImplementedException();
-    public IReadOnlyList<Data> GetRelatives(IBagGridItem item) => throw new NotImplementedException();
-    public IReadOnlyList<Data> GetSynercyDatas() => throw new NotImplementedException();
+    /// <param name="placingItem">What was just placed, taken away or held over the board, if anything.</param>
+    public void UpdateMap(IBagGridItem? placingItem)
+    {
+        if (_isUpdating)
+        {
+            _isOutdated = true;
+            return;
+        }
+        _isUpdating = true;
+        try
+        {
+            for (var pass = 0; pass < MostPasses; pass++)
+            {
+                _isOutdated = false;
+                FetchSkills(pass == 0 ? placingItem : null);
+                if (!_isOutdated) break;
+            }
+            _datas = FindLinks();
+        }
+        finally
+        {
+            _isUpdating = false;
+        }
+        OnUpdated?.Invoke();
+    }
+
+    /// <summary>What left the board neither gives nor takes any more.</summary>
+    public void CancelItemEffect(IBagGridItem item)
+    {
+        foreach (var skill in item.GetSkills()) skill.ComponentsDo<ICancelWhenLeaveBagComponent>(static component => component.Cancel());
+    }
+
+    public IReadOnlyList<Data> GetRelatives(IBagGridItem item) => [.. _datas.Where(data => data.ItemGiven == item || data.ItemReceived == item)];
+
+    /// <summary>A list that was handed out stays as it was.</summary>
+    public IReadOnlyList<Data> GetSynercyDatas() => _datas;
+
+    void FetchSkills(IBagGridItem? placingItem)
+    {
+        var (cells, places) = (gridMap.Map, gridMap.ItemPositions);
+        if (playerPassiveManager is not null)
+            foreach (var passive in playerPassiveManager.Passives.ToArray())
+                passive.Skill.ComponentsDo<IFetchWhenBagGridChanged>(component => component.Fetch(cells, places));
+        foreach (var item in places.Keys.ToArray())
+        {
+            item.FetchPassiveOnGridChanged(cells, places);
+            item.FeedbackIfAnyNearPassiveActivted(placingItem);
+        }
+    }
+
+    List<Data> FindLinks()
+    {
+        var links = new List<Data>();
+        foreach (var giver in gridMap.ItemPositions.Keys)
+            foreach (var skill in giver.GetSkills())
+                foreach (var component in skill.Components)
+                {
+                    if (component is not ActivateBaseOnGearNearbyComponent source) continue;
+                    foreach (var target in source.Targets)
+                        if (target is IBagGridItem receiver) links.Add(new(giver, receiver, source));
+                }
+        return links;
+    }
 
     /// <summary>One item helps another, or is helped by it when the source acts on its own gear.</summary>
     public sealed record Data(IBagGridItem ItemGiven, IBagGridItem ItemReceived, ActivateBaseOnGearNearbyComponent Source);
