@@ -24,9 +24,9 @@ public sealed class SkillTests : IDisposable
 
     public void Dispose()
     {
-        Assert.Empty(_game.Errors);
         Globals.RemovePlayer(1);
         _game.Dispose();
+        Assert.Empty(_game.Errors);
     }
 
     [Fact]
