@@ -10,10 +10,13 @@ sealed class TestGame : IDisposable
 {
     readonly string _folder = Directory.CreateTempSubdirectory("mislaid-test-").FullName;
     readonly Action<RawDataStorage> _fill;
+    readonly bool _realContent;
 
     /// <param name="fill">Adds rows to the tables, or replaces some.</param>
-    public TestGame(Action<RawDataStorage>? fill = null)
+    /// <param name="realContent">Whether the game's art and resources are there; the tables stay small.</param>
+    public TestGame(Action<RawDataStorage>? fill = null, bool realContent = false)
     {
+        _realContent = realContent;
         _fill = storage =>
         {
             storage.CurrencyRawDatas =
@@ -82,7 +85,7 @@ sealed class TestGame : IDisposable
 
     TestEngine Start()
     {
-        var game = new TestEngine(_folder);
+        var game = new TestEngine(_folder, _realContent);
         game.Engine.Clock.RealSource = () => game.Engine.Clock.UnscaledNow;
         game.Engine.Clock.DeviceSource = () => Started;
         try

@@ -31,7 +31,7 @@ public static class KeeperModel
         CharacterModelAnimator model = number > 300
             ? new MonsterModelSkeleton { Animator = animator, Figure = sprite, Size = size, Lift = gait.Height * size.Y, MoveAnimationDuration = gait.Length, AttackAnimationDuration = length }
             : new MonsterModelCharacterModelAnimator { Animator = animator, Figure = sprite, Size = size, Lift = gait.Height * size.Y, MoveAnimationDuration = gait.Length, AttackAnimationDuration = length, AttackHitTime = hit };
-        return new(key)
+        var built = new SceneObject(key)
         {
             Components = [model],
             Children =
@@ -43,5 +43,7 @@ public static class KeeperModel
                 new("DeathFeedback") { new FeedbackPlayer { new PuffStep("Puff", .12f) { Offset = new(0, size.Y / 2) } } },
             ],
         };
+        if (number > 300) built.Add(BossCircle.Build(size.X * .65f));
+        return built;
     }
 }

@@ -1,0 +1,7 @@
+namespace Game.Combat.SkillSystem;
+
+public enum EDamageAttackType
+{
+    Melee = 0,
+    Ranged = 1,
+}

@@ -1,0 +1,75 @@
+using Game.Combat;
+
+namespace Game.Tests.Combat;
+
+/// <summary>What a monster does from its arrival to its end.</summary>
+public sealed class MonsterTests
+{
+    [Fact]
+    public void A_monster_walks_strikes_and_falls()
+    {
+        using var arena = new Arena();
+        var killed = 0;
+        MonsterKilledEvent.Triggered += _ => killed++;
+        var (hero, mouse) = (arena.Hero.Unit.health, arena.Add(Arena.Mouse, 4));
+        Assert.Equal(100, mouse.Unit.health.CurrentHP);
+        arena.Step(2.02);
+        Assert.Equal(2, mouse.Object.X, .05f);
+        Assert.Equal(1000, hero.CurrentHP);
+        // At its reach it strikes at once, then every second and the time that a blow takes.
+        arena.Step(1.4);
+        Assert.Equal((990, 1f), (hero.CurrentHP, MathF.Round(mouse.Object.X, 1)));
+        arena.Step(1.5);
+        Assert.Equal(980, hero.CurrentHP);
+
+        mouse.Unit.health.TakeDamage(new() { Damage = 200 });
+        Assert.Equal((1, 0), (killed, ListUnits.GetByTeam(Team.TeamB).Units.Count));
+        arena.Step(2);
+        Assert.False(mouse.Exists());
+        Assert.Equal(980, hero.CurrentHP);
+    }
+
+    [Fact]
+    public void Frost_holds_a_blow_in_the_air_and_a_push_undoes_it()
+    {
+        using var arena = new Arena();
+        var (hero, mouse) = (arena.Hero.Unit.health, arena.Add(Arena.Mouse, 1));
+        arena.Step(.2);
+        var frost = mouse.Object.Require<IFreezeable>();
+        frost.Freeze(this, 4);
+        // A quarter is resisted, and the next one is refused for a while.
+        Assert.False(frost.CanBeFrozen);
+        arena.Step(2.9);
+        Assert.Equal((true, 1000), (frost.IsFrozen, hero.CurrentHP));
+        arena.Step(.4);
+        Assert.Equal((false, 990), (frost.IsFrozen, hero.CurrentHP));
+
+        while (!mouse.Unit.Model!.IsAttacking()) arena.Step(.02);
+        arena.Skill("knockback,2,4").EffectController.Execute(mouse.Unit);
+        arena.Step(.1);
+        arena.Skill("knockback,2,4").EffectController.Execute(mouse.Unit);
+        arena.Step(1);
+        Assert.Equal(990, hero.CurrentHP);
+        Assert.InRange(mouse.Object.X, 1.5f, 4);
+        arena.Step(6);
+        Assert.InRange(hero.CurrentHP, 900, 980);
+    }
+
+    [Fact]
+    public void Somebody_with_a_script_walks_strikes_and_changes_his_ways()
+    {
+        using var arena = new Arena();
+        var (hero, baron) = (arena.Hero.Unit.health, arena.Add(Arena.Baron, 2.5f));
+        arena.Step(3);
+        Assert.InRange(baron.Object.X, 1.9f, 2.01f);
+        Assert.InRange(hero.CurrentHP, 960, 990);
+        baron.Unit.health.TakeDamage(new() { Damage = 60 });
+        arena.Step(1.5);
+        var behaviour = baron.Object.Require<MonsterBehaviourController>();
+        Assert.Equal(1, behaviour.Phase);
+        var killed = 0;
+        MonsterKilledEvent.Triggered += _ => killed++;
+        baron.Unit.health.TakeDamage(new() { Damage = 60 });
+        Assert.Equal(1, killed);
+    }
+}
