@@ -114,6 +114,7 @@ public sealed class Engine : IDisposable
         Loop.ResumeEnds();
         Objects.BuryAll();
         if (!Mixer.HasDevice) Mixer.Skip(Clock.UnscaledDelta);
+        Mixer.DropUnused(Clock.RealNow);
         Preferences.FlushWhenDue(Clock.RealNow);
         if (_art.IsValueCreated) Art.DropUnused(Clock.RealNow);
     }

@@ -9,6 +9,9 @@ public sealed class AudioMixer(SoundBank sounds)
     /// <summary>More than these at once only make noise; the quietest makes room.</summary>
     public const int MaxVoices = 48;
 
+    const double DropInterval = 10;
+    static readonly TimeSpan Patience = TimeSpan.FromSeconds(20);
+
     // The extra places let stolen sounds end softly.
     readonly Channel[] _channels = [.. Enumerable.Range(0, MaxVoices + 16).Select(_ => new Channel())];
     readonly float[] _volumes = [1, 1, 1, 1, 1];
@@ -18,6 +21,7 @@ public sealed class AudioMixer(SoundBank sounds)
     readonly float[] _block = new float[Limiter.BlockFrames * 2];
     int _taken = Limiter.BlockFrames * 2;
     double _skipped;
+    double _nextDrop = DropInterval;
     long _started;
 
     internal Lock Gate { get; } = new();
@@ -145,6 +149,26 @@ public sealed class AudioMixer(SoundBank sounds)
                     channel.Skip(frames);
             }
         }
+    }
+
+    /// <summary>Now and then frees the tunes that are over.</summary>
+    internal void DropUnused(double now)
+    {
+        if (now < _nextDrop)
+            return;
+
+        _nextDrop = now + DropInterval;
+        lock (Gate)
+        {
+            // Also what is paused, or waits for a device that stands still.
+            foreach (var channel in _channels)
+            {
+                if (!channel.IsFree)
+                    _ = channel.Clip!.Samples;
+            }
+        }
+        if (Sounds.IsRead)
+            Sounds.DropTunes(Patience);
     }
 
     internal static float ValidPitch(float pitch) => float.IsFinite(pitch) ? Math.Clamp(pitch, 0.05f, 16) : 1;

@@ -6,11 +6,15 @@ namespace Toybox;
 /// <summary>All clips of the game by name, made from recipes or read from the cache when they were made before.</summary>
 public sealed class SoundBank : IDisposable
 {
+    const long Much = 256 << 20;
+
     readonly Lazy<IReadOnlyDictionary<string, SoundClip>> _clips;
     readonly SoundCache? _cache;
     readonly Orchestra _orchestra;
     readonly BackgroundWork _workers = new();
     readonly CancellationTokenSource _ending = new();
+    // Each takes a hundred megabytes while it is made.
+    readonly Lock _makingTune = new();
 
     /// <param name="files">Groups of recipes, see <see cref="RecipeBook"/>. They are read when the first name is asked for.</param>
     /// <param name="cacheFolder">Null: nothing is kept between two starts.</param>
@@ -24,15 +28,34 @@ public sealed class SoundBank : IDisposable
 
     public IReadOnlyDictionary<string, SoundClip> Clips => _clips.Value;
 
+    /// <summary>False until the first name was asked for.</summary>
+    internal bool IsRead => _clips.IsValueCreated;
+
     /// <summary>Has workers make all clips, in the order of their files, so that none is late when it is first played.</summary>
     public Task PrepareAll() => _workers.Run(() =>
     {
-        // Half of the machine, since the game starts up beside this.
-        var workers = new ParallelOptions { MaxDegreeOfParallelism = Math.Max(1, Environment.ProcessorCount / 2), CancellationToken = _ending.Token };
-        Parallel.ForEach(Partitioner.Create(Clips.Values, EnumerablePartitionerOptions.NoBuffering), workers, clip => clip.MakeAhead());
-        // Making tunes leaves more than a gigabyte behind, which nobody would collect while the game stands at home.
-        if (GC.GetGCMemoryInfo().TotalCommittedBytes > 256 << 20) GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        // The game starts up beside this, and each takes memory as well.
+        var workers = new ParallelOptions { MaxDegreeOfParallelism = Math.Clamp(Environment.ProcessorCount / 2, 1, 2), CancellationToken = _ending.Token };
+        Parallel.ForEach(Partitioner.Create(Clips.Values.Where(clip => clip.Tune is null), EnumerablePartitionerOptions.NoBuffering), workers, clip => clip.MakeAhead());
+        foreach (var clip in Clips.Values.Where(clip => clip.Tune is not null))
+        {
+            // The arrays of the last one are too large to be collected soon by themselves.
+            if (GC.GetGCMemoryInfo().TotalCommittedBytes > Much) GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
+            clip.MakeAhead();
+        }
+        // Making tunes leaves much behind, which nobody would collect while the game stands at home.
+        if (GC.GetGCMemoryInfo().TotalCommittedBytes > Much) GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
     });
+
+    /// <summary>Frees tunes that nobody has played for so long. They are read again when they are wanted.</summary>
+    internal void DropTunes(TimeSpan idle)
+    {
+        var dropped = false;
+        foreach (var clip in Clips.Values)
+            dropped |= clip.DropAfter(idle);
+        // So large and old that it would lie there for minutes; this collects beside the game.
+        if (dropped) GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
+    }
 
     /// <summary>Waits for all clips that workers are making.</summary>
     public void FinishMaking() => _workers.Finish();
@@ -66,9 +89,10 @@ public sealed class SoundBank : IDisposable
 
         try
         {
-            var samples = synthesiser.Make(entry.Recipe, entry.Loudness);
-            _cache?.Write(name, key, samples);
-            return samples;
+            if (entry.Recipe.Song is null)
+                return Make();
+            lock (_makingTune)
+                return Make();
         }
         catch (OperationCanceledException)
         {
@@ -79,6 +103,13 @@ public sealed class SoundBank : IDisposable
             // On a worker nobody else would hear of it, and a clip that never arrives would never end.
             Log.Error($"[Sound] {entry.Group}.json, {name}: {(error is FormatException ? error.Message : error)}");
             return new SoundSamples([], 1);
+        }
+
+        SoundSamples Make()
+        {
+            var samples = synthesiser.Make(entry.Recipe, entry.Loudness);
+            _cache?.Write(name, key, samples);
+            return samples;
         }
     }
 }

@@ -10,6 +10,7 @@ public sealed class SoundClip
     readonly BackgroundWork _workers;
     readonly Lock _making = new();
     volatile SoundSamples? _samples;
+    long _lastUse;
     int _wanted;
 
     /// <param name="workers">Whoever waits for the samples of many clips gives them the same.</param>
@@ -23,13 +24,23 @@ public sealed class SoundClip
     public Tune? Tune { get; init; }
 
     /// <summary>Null until they have been made.</summary>
-    public SoundSamples? Samples => _samples;
+    public SoundSamples? Samples
+    {
+        get
+        {
+            _lastUse = Environment.TickCount64;
+            return _samples;
+        }
+    }
 
     /// <summary>Makes the samples now, on this thread, or waits for the worker that is at it.</summary>
     public SoundSamples Make()
     {
         lock (_making)
-            return _samples ??= _make();
+        {
+            _samples ??= _make();
+            return Samples!;
+        }
     }
 
     /// <summary>Sees to it that the samples won't be late when they are wanted.</summary>
@@ -38,6 +49,15 @@ public sealed class SoundClip
         bool IsKept() => _isKept?.Invoke() == true;
         lock (_making)
             if (_samples is null && !IsKept() && _make() is var made && (_wanted == 1 || !IsKept())) _samples = made;
+    }
+
+    /// <summary>Forgets samples that lie in a file and that nobody has wanted for so long.</summary>
+    internal bool DropAfter(TimeSpan idle)
+    {
+        if (_isKept is null || _samples is null || Environment.TickCount64 - _lastUse < idle.TotalMilliseconds || !_isKept()) return false;
+        lock (_making)
+            (_samples, _wanted) = (null, 0);
+        return true;
     }
 
     /// <summary>Has a worker make the samples, unless that was asked for before.</summary>

@@ -29,7 +29,7 @@ public class RecipeTests
                 loops ? seam <= LargestStep(left) ? null : $"{name} has a seam" : seam < 0.02f ? null : $"{name} clicks at its ends",
             }.OfType<string>();
         });
-        Assert.Empty(faults);
+        Assert.True(!faults.Any(), string.Join("\n", faults));
     }
 
     [Fact]
@@ -92,7 +92,7 @@ public class RecipeTests
     }
 
     [Fact]
-    public async Task ATuneWaitsInTheCacheUntilItIsPlayed()
+    public async Task ATuneWaitsInTheCacheWhileNobodyPlaysIt()
     {
         var folder = Directory.CreateTempSubdirectory("mislaid-test-");
         var file = Path.Combine(folder.FullName, "tunes.json");
@@ -107,6 +107,14 @@ public class RecipeTests
         new AudioMixer(bank).Play("Tune");
         bank.FinishMaking();
         Assert.NotEmpty(bank.Clips["Tune"].Samples!.Data);
+
+        // Nobody has wanted it since; the next player gets it again.
+        Thread.Sleep(2);
+        bank.DropTunes(TimeSpan.Zero);
+        Assert.Null(bank.Clips["Tune"].Samples);
+        new AudioMixer(bank).Play("Tune");
+        bank.FinishMaking();
+        Assert.NotNull(bank.Clips["Tune"].Samples);
         folder.Delete(recursive: true);
     }
 
