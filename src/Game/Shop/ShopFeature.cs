@@ -8,5 +8,7 @@ sealed class ShopFeature : IFeature
     public static void Register()
     {
         ComingScreen.Register(UINameType.Sheet_Shop, "NAVIGATION/Shop", "shopping-bags");
+        Screens.Register(UINameType.Modal_AdsOptions, AdsOptionPopupHolder.Build);
+        Screens.Register(UINameType.Modal_EventDungeonPurchaseAdsTicket, ModalPurchaseAdsTicket.Build);
     }
 }
