@@ -36,7 +36,7 @@ public sealed class BulletStyle : ProjectileBehaviour
         var (controller, hitBox) = (new ProjectileController { View = view }, new ProjectileHitBox { IsSwept = true });
         var style = new BulletStyle { Controller = controller, HitBox = hitBox };
         hitBox.OnHitEvent += style.OnHit;
-        return new("Bullet") { Components = [controller, style, hitBox, new ProjectileRotator { RotateObject = picture }], Children = [picture] };
+        return ProjectileTemplates.Build("Bullet", controller, picture, style, hitBox);
     }
 
     public override void UpdateData(ProjectileOptions options, ProjectileEvents events)

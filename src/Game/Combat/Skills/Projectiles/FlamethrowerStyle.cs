@@ -1,0 +1,73 @@
+namespace Game.Combat.SkillSystem;
+
+/// <summary>A stream that stays with its gear, follows the target and burns all in its way.</summary>
+public sealed class FlamethrowerStyle : ProjectileBehaviour
+{
+    // A gear farther behind its owner than this comes forward first, to that place.
+    const float TooFarBack = -.5f, FirePoint = -.6f;
+
+    SceneObject? _positionAnchor, _rotationAnchor, _backMuzzle;
+    Vector2 _positionOffset, _muzzleInitialPosition;
+    FloatGearAnimator? _cachedAnimator;
+
+    public required SceneObject StreamVfx { get; init; }
+    public required ProjectileHitBox HitBox { get; init; }
+    public required ProjectileController Controller { get; init; }
+    public float MoveToFirePointDuration { get; init; } = .2f;
+    public bool MoveToBetterPosition { get; init; }
+
+    public static SceneObject Build()
+    {
+        var stream = BeamLooks.Flames();
+        stream.Active = false;
+        var (controller, hitBox) = (new ProjectileController(), new ProjectileHitBox { UseOnStay = true, InvincibleDuration = .25f });
+        var style = new FlamethrowerStyle { StreamVfx = stream, HitBox = hitBox, Controller = controller, MoveToBetterPosition = true };
+        hitBox.OnHitEvent += style.Hit;
+        return new("Flamethrower") { Components = [controller, new VFXEmiterBullet(), hitBox, style], Children = [stream] };
+    }
+
+    public SceneObject? GetRotationAnchor() => _rotationAnchor;
+
+    public override void UpdateData(ProjectileOptions options, ProjectileEvents events)
+    {
+        base.UpdateData(options, events);
+        var (data, shooter) = (options.Data, options.ShooterOptions);
+        var (caster, target, muzzle) = (options.LiveCaster?.Object, options.LiveTarget?.Object, shooter.Muzzle);
+        _positionAnchor = data.ProjectileStartPositionType switch { ProjectilePositionAnchor.Target => target, ProjectilePositionAnchor.Muzzle => muzzle, _ => caster };
+        _positionOffset = data.ProjectileStartPositionOffset;
+        _rotationAnchor = data.ProjectileStartRotationType switch
+        {
+            ProjectileAngleAnchor.Target or ProjectileAngleAnchor.TowardTarget => target,
+            ProjectileAngleAnchor.Muzzle => muzzle,
+            _ => caster,
+        };
+        _backMuzzle = null;
+        if (MoveToBetterPosition && data.ProjectileStartPositionType == ProjectilePositionAnchor.Muzzle && shooter.Gear is not null && muzzle.Exists() && caster.Exists() && muzzle.X < TooFarBack)
+        {
+            (_backMuzzle, _muzzleInitialPosition) = (muzzle, muzzle.WorldPosition);
+            Controller.EndTime += MoveToFirePointDuration;
+            Tween.MoveWorld(muzzle, new(caster.WorldPosition.X + FirePoint, muzzle.WorldPosition.Y), MoveToFirePointDuration).OnFixedSteps().Link(this).OnDone(() => StreamVfx.Active = true);
+        }
+        else StreamVfx.Active = true;
+        _cachedAnimator = muzzle?.Get<FloatGearAnimator>();
+        if (_cachedAnimator is null) return;
+        _cachedAnimator.Gear = shooter.Gear;
+        _cachedAnimator.PlayEmptyAnimation(Controller.MaxLifeTime);
+    }
+
+    public void Hit(SceneObject target) => RaiseHit(target);
+
+    protected override void OnFixedUpdate()
+    {
+        if (_positionAnchor.Exists()) Object.WorldPosition = _positionAnchor.WorldPosition + _positionOffset;
+        if (_rotationAnchor.Exists()) Controller.UpdateStartAngle();
+    }
+
+    protected override void OnDisable()
+    {
+        StreamVfx.Active = false;
+        if (_backMuzzle.Exists()) Tween.MoveWorld(_backMuzzle, _muzzleInitialPosition, MoveToFirePointDuration).OnFixedSteps();
+        if (_cachedAnimator.Exists()) _cachedAnimator.Stop();
+        (_backMuzzle, _cachedAnimator) = (null, null);
+    }
+}
