@@ -17,6 +17,8 @@ public sealed class ParticleCloud(ParticleEffect effect, int? seed = null)
 
     public ParticleEffect Effect => effect;
     public int Count => _count;
+    /// <summary>Degrees by which effects that aim are turned.</summary>
+    public float Turn { get; set; }
     /// <summary>Still sends out particles, or has some in the air.</summary>
     public bool IsPlaying => _emitting || _count > 0;
 
@@ -76,7 +78,7 @@ public sealed class ParticleCloud(ParticleEffect effect, int? seed = null)
     void Emit(Vector2 at, float side)
     {
         if (_count == _particles.Length) Array.Resize(ref _particles, _count * 2);
-        var (sin, cos) = MathF.SinCos((effect.Angle + (side - .5f) * effect.Spread) * MathF.PI / 180);
+        var (sin, cos) = MathF.SinCos((effect.Angle + (effect.Aims ? Turn : 0) + (side - .5f) * effect.Spread) * MathF.PI / 180);
         var away = MathF.Sqrt(_random.NextSingle()) * effect.Radius;
         var (sinAway, cosAway) = MathF.SinCos(_random.NextSingle() * MathF.Tau);
         _particles[_count++] = new()

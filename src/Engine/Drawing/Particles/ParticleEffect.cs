@@ -29,6 +29,8 @@ public sealed record ParticleEffect
     /// <summary>Where they fly: 90 is up, the spread goes to both sides together.</summary>
     public float Angle { get; init; } = 90;
     public float Spread { get; init; } = 360;
+    /// <summary>The angle counts from where its object looks, as for a jet.</summary>
+    public bool Aims { get; init; }
     /// <summary>They are born within this distance.</summary>
     public float Radius { get; init; }
     /// <summary>Upwards acceleration, so mostly below 0.</summary>

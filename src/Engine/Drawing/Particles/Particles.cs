@@ -51,6 +51,7 @@ public sealed class Particles : Renderer
     {
         if (_effect is null) return;
         _cloud ??= new(_effect, Seed);
+        _cloud.Turn = Object.WorldRotation;
         _cloud.Play(Object.WorldPosition);
     }
 
@@ -73,7 +74,8 @@ public sealed class Particles : Renderer
     protected override void OnLateUpdate()
     {
         if (!IsPlaying) return;
-        _cloud!.Update(IsUnscaled ? Time.UnscaledDelta : Time.Delta, Object.WorldPosition);
+        _cloud!.Turn = Object.WorldRotation;
+        _cloud.Update(IsUnscaled ? Time.UnscaledDelta : Time.Delta, Object.WorldPosition);
         if (_cloud.IsPlaying) return;
         Stopped?.Invoke();
         if (AtEnd == ParticleEnd.Destroy) Object.Destroy();

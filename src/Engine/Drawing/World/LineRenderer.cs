@@ -15,6 +15,8 @@ public sealed class LineRenderer : Renderer
     public SKColor Color { get; set; } = SKColors.White;
     /// <summary>Repeated along the line, as high as the line is wide. Without one the line is plain, with round ends.</summary>
     public Sprite? Texture { get; set; }
+    /// <summary>World units after which the texture begins again; 0 keeps its proportions.</summary>
+    public float Repeat { get; set; }
     /// <summary>Repeats in a second by which the texture runs towards <see cref="To"/>.</summary>
     public float Scroll { get; set; }
 
@@ -39,7 +41,8 @@ public sealed class LineRenderer : Renderer
     {
         var source = texture.Source;
         var scale = Width / source.Height;
-        var repeat = source.Width * scale;
+        var repeat = Repeat > 0 ? Repeat : source.Width * scale;
+        var stretch = repeat / source.Width;
         var length = Vector2.Distance(from, to);
         // A hair of width on an endless line would be a million sprites.
         if (length <= 0 || length / repeat > 1000) return;
@@ -51,9 +54,9 @@ public sealed class LineRenderer : Renderer
         {
             float first = Math.Max(start, 0), last = Math.Min(start + repeat, length);
             if (last <= first) continue;
-            var part = SKRect.Create(source.Left + (first - start) / scale, source.Top, (last - first) / scale, source.Height);
+            var part = SKRect.Create(source.Left + (first - start) / stretch, source.Top, (last - first) / stretch, source.Height);
             var corner = from + along * first - across * (Width / 2);
-            batch.Add(texture.Page, part, new(along.X * scale, along.Y * scale, across.X * scale, across.Y * scale, corner.X, corner.Y), colour);
+            batch.Add(texture.Page, part, new(along.X * stretch, along.Y * stretch, across.X * scale, across.Y * scale, corner.X, corner.Y), colour);
         }
     }
 }

@@ -52,7 +52,7 @@ public class BombStyle : FlyingStyle
     protected static SceneObject Build(string name, BombStyle style)
     {
         var view = ProjectileView.Build(out var picture);
-        return ProjectileTemplates.Build(name, new() { View = view }, picture, style, new BombShadow());
+        return ProjectileTemplates.Build(name, new() { View = view }, picture, style);
     }
 
     List<Collider> InBlast()

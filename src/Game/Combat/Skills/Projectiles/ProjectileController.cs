@@ -58,7 +58,7 @@ public sealed class ProjectileController : Component
     public void UpdateStartAngle()
     {
         var way = Options.TargetPosition - Object.WorldPosition;
-        Object.Rotation = RotationOffset + Options.Data.ProjectileStartRotationType switch
+        Object.WorldRotation = RotationOffset + Options.Data.ProjectileStartRotationType switch
         {
             ProjectileAngleAnchor.Caster => Options.LiveCaster?.Object.WorldRotation ?? 0,
             ProjectileAngleAnchor.Muzzle => _muzzle.Exists() ? _muzzle.WorldRotation : 0,
