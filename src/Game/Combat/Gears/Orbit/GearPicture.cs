@@ -11,7 +11,7 @@ public static class GearPicture
     {
         var cells = gear.GridData.PlacementPoints;
         var side = 1 + Math.Max(cells.Max(c => c.X) - cells.Min(c => c.X), cells.Max(c => c.Y) - cells.Min(c => c.Y));
-        return .7f + .5f * side;
+        return 1.1f + .4f * side;
     }
 
     /// <summary>Turns and sizes a gear's picture so that its business end lies along its object's x axis.</summary>

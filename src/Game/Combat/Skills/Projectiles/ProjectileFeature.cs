@@ -23,7 +23,12 @@ sealed class ProjectileFeature : IFeature
         Add("Flamethrower", FlamethrowerStyle.Build);
         Add("MeleeSlash", MeleeSlash.Build);
         Add("MeleeThrust", MeleeThurst.Build);
+        foreach (var element in Enum.GetNames<Elemental>()) Templates.Register($"Vfx_Hit_{element}", () => Blow.Build($"hit-{element.ToLowerInvariant()}", $"Hit{element}", 1.5f));
+        Templates.Register("Vfx_Heal", static () => Cheer("Heal"));
+        Templates.Register("Vfx_Shield", static () => Cheer("Shield"));
     }
+
+    static SceneObject Cheer(string effect) => new(effect) { Components = [new Particles(effect) { SortingLayer = "Effects", Order = 6 }] };
 
     static void Add(string name, Func<SceneObject> build) => Templates.Register(ProjectileShooter.Folder + name, build);
 }
