@@ -12,7 +12,7 @@ public class GearMergeHint : Component
 
     public required LineRenderer Line { get; init; }
     /// <summary>On the plate, while an equal one lies anywhere.</summary>
-    public required SceneObject Mark { get; init; }
+    public required GearShape Mark { get; init; }
     public required FeedbackPlayer HintFeedback { get; init; }
 
     public void SetMergeableFunc(Func<Gear, bool> func) => _mergeableFunc = func;
@@ -39,12 +39,15 @@ public class GearMergeHint : Component
         if (_dragged != Gear.DraggingGear)
         {
             _dragged = Gear.DraggingGear;
+            _seenList = -1;
             _mergeableGear = _dragged is not null && CanMerged(_dragged) ? _dragged : null;
         }
         if (_seenList != Gear.ListVersion)
         {
             _seenList = Gear.ListVersion;
-            Mark.Active = HasTwin();
+            var hasTwin = _dragged != _gear && HasTwin();
+            if (hasTwin) Mark.Show(_gear.GearData);
+            Mark.Object.Active = hasTwin;
         }
         if (_mergeableGear.Exists()) (Line.From, Line.To) = (Object.WorldPosition, _mergeableGear.Object.WorldPosition);
         else Line.From = Line.To = null;

@@ -8,7 +8,7 @@ static class GearTemplate
     public static SceneObject Build()
     {
         var plate = new GearShape("Plate", 0, static (c, gear) => c.GearPlate(gear));
-        var level = new GearShape("Level", 3, static (c, gear) => c.GearLevel(gear));
+        var level = new GearShape("Level", 8, static (c, gear) => c.GearLevel(gear));
         var slot = new GearShape("Slot", -10, static (c, gear) => c.GearSlot(gear.GridData));
         var border = new GearShape("Border", 4, static (c, gear) => c.GearRim(gear.GridData, SKColors.White.Fade(.9f), 6));
         var outline = new GearShape("Selected", 5, static (c, gear) => c.GearRim(gear.GridData, SKColors.White, 8));
@@ -20,7 +20,8 @@ static class GearTemplate
         var picture = new SpriteRenderer { Order = 2 };
         var shadow = new SceneObject("Shadow") { Scale = new(Camera.CanvasUnits / GearArt.Cell) };
         var group = new DrawGroup { Order = 100 };
-        var mark = new SceneObject("CanMerge") { Active = false, Components = [new ShapeRenderer(Painter.Around(0, 0, 60, 60), static c => c.Rise(0, 0)) { Order = 6 }] };
+        var mark = new GearShape("CanMerge", 9, static (c, gear) => c.GearMergeMark(gear.GridData));
+        mark.Object.Active = false;
         var could = new GearShape("CouldHelp", 7, static (c, gear) => c.GearPartner(gear.GridData, helps: false));
         var linked = new GearShape("Helps", 7, static (c, gear) => c.GearPartner(gear.GridData, helps: true));
         var gains = new SceneObject("Gains") { Active = false };
@@ -28,7 +29,7 @@ static class GearTemplate
         var body = new SceneObject("Body")
         {
             Components = [selected],
-            Children = [slot.Object, plate.Object, shadow, new SceneObject("Picture") { Components = [picture] }, level.Object, border.Object, outline.Object, could.Object, linked.Object, mark],
+            Children = [slot.Object, plate.Object, shadow, new SceneObject("Picture") { Components = [picture] }, level.Object, border.Object, outline.Object, could.Object, linked.Object, mark.Object],
         };
         var holder = new SceneObject("Holder") { Components = [group], Children = [body] };
         var preview = new GearPreview();

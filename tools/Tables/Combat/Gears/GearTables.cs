@@ -92,6 +92,7 @@ internal static class GearTables
             SupportUiOrder = family.Id,
             RecycleValue = 1 << level,
             IconAngleOnInfoPopup = family.Angle,
+            MarkPosition = family.Shape.Mark,
             SynercyDescription = SynergyOf(family) is null ? "" : $"GEAR/Synergy_{id}",
             SkillIcon = family.Art(level),
             SynercyPreview = SynergyOf(family) is { } synergy ? Tags.Icon(synergy.Tags.Split(',')[0]) : "",

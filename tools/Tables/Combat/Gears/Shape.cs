@@ -14,4 +14,7 @@ internal sealed record Shape(string Name, params (int X, int Y)[] Cells)
     public string Around => string.Join("|", Cells
         .SelectMany(cell => new[] { (X: cell.X + 1, cell.Y), (X: cell.X - 1, cell.Y), (cell.X, Y: cell.Y + 1), (cell.X, Y: cell.Y - 1) })
         .Distinct().Except(Cells).Select(cell => $"({cell.X};{cell.Y})"));
+
+    /// <summary>The highest cell, from the left: marks and the power stand there. The anchor needs no word.</summary>
+    public string Mark => Cells.Max(cell => cell.Y) is > 0 and var top ? $"0;{top}" : "";
 }

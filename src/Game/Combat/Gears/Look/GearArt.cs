@@ -57,6 +57,13 @@ public static class GearArt
         c.Text(gear.MergeLevel.ToString(CultureInfo.InvariantCulture), Painter.Around(x, y - 1, 4 * radius, 4 * radius), Style.Number with { Size = Math.Max(28, radius * 1.62f) });
     }
 
+    /// <summary>At the upper right: an equal one waits somewhere.</summary>
+    public static void GearMergeMark(this SKCanvas c, GearGridData grid)
+    {
+        var corner = grid.PlacementPoints.OrderByDescending(cell => cell.Y).ThenByDescending(cell => cell.X).First().ToVector2() + grid.CalculateOffset();
+        c.Rise((corner.X + .39f) * Cell, -(corner.Y + .39f) * Cell);
+    }
+
     /// <summary>Takes the light of a cell, so that the plate lies in it and not on it.</summary>
     public static void GearSlot(this SKCanvas c, GearGridData grid)
     {

@@ -96,9 +96,10 @@ public sealed class GearLook : Component
         }
         if (!inBag) return;
         Group.Order = Moving;
-        Body.Scale = new(LiftScale);
+        (Body.Scale, Body.Position) = (new(LiftScale), new(0, LiftHeight));
         new Sequence()
-            .Append(Tween.Scale(Body, new Vector2(1.06f, .92f), .06f).Ease(Ease.InQuad))
+            .Append(Tween.Scale(Body, new Vector2(1.07f, .9f), .06f).Ease(Ease.InQuad))
+            .Join(Tween.Move(Body, Vector2.Zero, .05f).Ease(Ease.InQuad))
             .Append(Tween.Scale(Body, 1, .1f).Ease(Ease.OutBack))
             .Id(Body).Link(Body).OnEnd(Rest);
     }

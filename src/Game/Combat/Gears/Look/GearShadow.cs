@@ -7,7 +7,7 @@ public class GearShadow : Component
     static readonly Vector2 DefaultDragging = new(-.24f, -.44f);
 
     readonly Vector2 _onPlacingOffset = new(.008f, .016f);
-    readonly float _draggingSmoothTime = .2f;
+    readonly float _draggingSmoothTime = .1f;
     GearGridData _grid = new();
     Sprite? _sprite;
     ShapeRenderer? _shadowRenderer;

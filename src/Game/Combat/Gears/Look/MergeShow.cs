@@ -3,7 +3,7 @@ namespace Game.Combat;
 /// <summary>What is seen and heard when gears become one: the rules have done it already when it begins.</summary>
 static class MergeShow
 {
-    const float LeanIn = .09f, Flash = .05f;
+    public const float LeanIn = .09f, Flash = .05f;
 
     static MergeScale _scale = new();
 
@@ -59,7 +59,7 @@ static class MergeShow
     static void AddPicture(SceneObject old, Gear gear)
     {
         if (gear.Renderer.Sprite is not { } sprite) return;
-        var picture = new SpriteRenderer { Sprite = sprite, Size = gear.Renderer.DrawnSize, SortingLayer = gear.Look.Group.SortingLayer, Order = 610 };
+        var picture = new SpriteRenderer { Sprite = sprite, Overlay = SKColors.White.Fade(0), Size = gear.Renderer.DrawnSize, SortingLayer = gear.Look.Group.SortingLayer, Order = 610 };
         var from = gear.Renderer.Object;
         var copy = new SceneObject(gear.Object.Name) { Components = [picture] };
         old.Add(copy);

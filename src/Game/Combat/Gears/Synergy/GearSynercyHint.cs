@@ -4,7 +4,9 @@ namespace Game.Combat;
 public class GearSynercyHint : Component
 {
     static readonly SKColor _canBuffOtherColor = Palette.GreenLight, _canBuffSelfColor = Palette.Hex("FFD23C"), _inSynercyColor = Palette.Hex("FFE04A");
-    static readonly Vector2 _synercyMarkOffset = new(-.42f, .42f), _synercyMarkRenderersOffset = new(.46f, 0);
+    static readonly Vector2 _synercyMarkOffset = new(-.4f, .4f), _synercyMarkRenderersOffset = new(.4f, 0);
+    const float MarkScale = .62f;
+    const int AboveGear = 80;
 
     readonly List<SceneObject> _synercyMarkRenderers = [];
     // Partners are worked out anew in every frame, so what is shown follows once all have spoken.
@@ -40,8 +42,12 @@ public class GearSynercyHint : Component
     public void SetMarkActive(bool active, int number) => _markNumber = active ? number : 0;
 
     /// <summary>The gear's power label has its place at the same cell.</summary>
-    public void UpdateMarkPosition() =>
+    public void UpdateMarkPosition()
+    {
         Mark.WorldPosition = Gear.Look.Body.WorldPosition + (Gear.Offset + Gear.GearData.MarkPosition.ToVector2() + _synercyMarkOffset) * Gear.Look.Holder.WorldScale.X;
+        // Above its own gear, below another in the hand.
+        foreach (var icon in _synercyMarkRenderers) icon.Require<ShapeRenderer>().Order = Gear.Look.Group.Order + AboveGear;
+    }
 
     /// <summary>Side by side, as many as are wanted.</summary>
     public void CreateSynercyMarkRenderers(int number)
@@ -85,7 +91,7 @@ public class GearSynercyHint : Component
 
     static SceneObject BuildIcon(SceneObject mark)
     {
-        var icon = new SceneObject("Gains") { Components = [new ShapeRenderer(Painter.Around(0, 0, 90, 90), static c => c.GainMark()) { Order = 650 }] };
+        var icon = new SceneObject("Gains") { Scale = new(MarkScale), Components = [new ShapeRenderer(Painter.Around(0, 0, 90, 90), static c => c.GainMark())] };
         mark.Add(icon);
         return icon;
     }
