@@ -29,9 +29,7 @@ public partial class GearData
 
         gear.InitializeColliders();
         gear.ResizeCollider(1);
-        // Until every projectile flies.
-        try { CreateSkills(owner, gear); }
-        catch (NotImplementedException error) { Log.Warning($"[Gear] {Id} has not all its skills: {error.StackTrace?.Split('\n')[0].Trim()}"); }
+        CreateSkills(owner, gear);
         gear.Draggable.ExternalOffset = DraggingOffset;
         built.Require<GearMergeHint>().SetMergeableFunc(other => other != gear && other.Id == Id && other.MergeTo is not null && MergeTo is not null);
         return built;

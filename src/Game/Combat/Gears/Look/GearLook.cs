@@ -149,18 +149,21 @@ public sealed class GearLook : Component
         if (_isHeld) return;
         Settle();
         Group.Order = Held;
-        Body.Scale = Vector2.Zero;
+        // White at first, in the very shape of the flash that it comes from.
+        (Body.Scale, Group.Overlay) = (Vector2.Zero, SKColors.White);
         new Sequence()
             .Wait(delay)
-            .Append(Tween.Scale(Body, size, duration * .4f).Ease(Ease.OutCubic))
-            .Append(Tween.Scale(Body, 1, duration * .6f).Ease(Ease.OutBack))
+            .Then(() => Body.Scale = new(.85f))
+            .Append(Tween.Scale(Body, size, .07f).Ease(Ease.OutCubic))
+            .Append(Tween.Scale(Body, 1, duration).Ease(Ease.OutBack))
+            .Join(Tween.To(Group, static it => it.Overlay, static (it, colour) => it.Overlay = colour, SKColors.White.Fade(0), .1f))
             .Id(Body).Link(Body).OnEnd(Rest);
     }
 
     void Settle()
     {
         Tween.Kill(Body);
-        (Body.Position, Body.Scale, Body.Rotation) = (Vector2.Zero, Vector2.One, 0);
+        (Body.Position, Body.Scale, Body.Rotation, Group.Overlay) = (Vector2.Zero, Vector2.One, 0, default);
         Rest();
     }
 

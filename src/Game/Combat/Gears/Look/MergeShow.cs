@@ -31,6 +31,7 @@ static class MergeShow
             while (navigator.ModalContainer.IsInTransition) await Frame.Next();
             if (navigator.Exists() && navigator.Push<GearLevel5Popup>(GearLevel5Popup.ScreenName, 0, popup => popup.UpdateInfo(newGear, then))) return;
         }
+        await Frame.Until(() => !newGear.JustMerged);
         then();
     });
 
@@ -53,7 +54,7 @@ static class MergeShow
     static void Begin(Gear newGear)
     {
         var level = newGear.Level;
-        newGear.Look.Burst(size: 1.15f + .07f * level, duration: level >= 5 ? .76f : .14f + .03f * level, delay: LeanIn + Flash);
+        newGear.Look.Burst(size: 1.15f + .07f * level, duration: level >= 5 ? .6f : .1f + .03f * level, delay: LeanIn + Flash);
     }
 
     static void AddPicture(SceneObject old, Gear gear)

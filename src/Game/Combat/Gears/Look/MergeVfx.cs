@@ -27,7 +27,7 @@ sealed class MergeVfx(Particles sparks, Particles ring) : Component
         var tone = Tone.Rarity(level - 1);
         var burst = ParticleEffect.Load("Merge") with { Burst = 6 + 5 * level, Speed = [3, 6 + 1.4f * level], Tints = [Hex(tone.Light), Hex(tone.Body), "#FFFFFF"] };
         var size = 1.6f + .45f * level;
-        var light = ParticleEffect.Load("TapRing") with { Life = [.3f, .3f], Size = [size, size], Colours = ["#FFFFFF", "#C0" + Hex(tone.Light)[1..], "#00" + Hex(tone.Body)[1..]] };
+        var light = ParticleEffect.Load("MergeRing") with { Life = [.3f, .3f], Size = [size, size], Colours = ["#FFFFFF", "#C0" + Hex(tone.Light)[1..], "#00" + Hex(tone.Body)[1..]] };
         var sparks = new Particles { Effect = burst, SortingLayer = "Effects", PlaysOnEnable = false, AtEnd = ParticleEnd.Destroy };
         var ring = new Particles { Effect = light, SortingLayer = "Effects", PlaysOnEnable = false };
         return new() { Components = [sparks, new MergeVfx(sparks, ring)], Children = [new("Ring") { Components = [ring] }] };
