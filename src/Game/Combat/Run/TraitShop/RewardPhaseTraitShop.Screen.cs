@@ -4,7 +4,7 @@ namespace Game.Combat;
 public partial class RewardPhaseTraitShop
 {
     const int OfferSize = 3;
-    const float CardsMiddle = 798, CardGap = 24, TitleTop = 206;
+    const float CardsMiddle = 806, CardGap = 24, TitleTop = 206;
     static readonly SKColor Dusk = Palette.Hex("2B1750"), Violet = Palette.Hex("4B1F7A"), Depth = Palette.Hex("2A1245");
 
     readonly AudioSource _loopAudioSource = new();
@@ -60,7 +60,7 @@ public partial class RewardPhaseTraitShop
         _reviewButtons.Add(PeekButton());
         _reviewButtons.Add(new UiObject("Room") { Anchor = Anchor.StretchMiddle });
         _reviewButtons.Add(SkipSwitch());
-        _peekCanvasGroup.Add(new RunDesign { Above = [gemBar], Below = [_title, _textBuffCount, _cards, _fireworkVfx, buttons, _reviewButtons] });
+        _peekCanvasGroup.Add(new RunDesign { Above = [gemBar], Below = [_fireworkVfx, _title, _textBuffCount, _cards, buttons, _reviewButtons] });
         _tapToFinish.GetOrAdd<PointerEvents>().Pressed += _ => FinishAnimation();
     }
 

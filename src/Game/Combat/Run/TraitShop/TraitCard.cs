@@ -6,7 +6,7 @@ namespace Game.Combat;
 /// </summary>
 public sealed class TraitCard : Button, IHoverHandler
 {
-    public const float CardWidth = 320, CardHeight = 640;
+    public const float CardWidth = 320, CardHeight = 690;
     const float Corner = 44, Lip = 16, Near = 1.09f;
     static readonly SKColor Ink = Palette.Hex("5B2391"), Blush = Palette.Hex("F7E2F4"), LevelWell = Palette.Hex("E6CDEB"), Warm = Palette.Hex("FFE9A0");
 
@@ -15,7 +15,7 @@ public sealed class TraitCard : Button, IHoverHandler
         using var light = Paints.Blurred(Warm, 16);
         c.DrawRoundRect(box.Grow(12), 60, 60, light);
     }) { Anchor = Anchor.Stretch, Alpha = 0 };
-    readonly UiObject _face;
+    readonly UiObject _face, _rarity;
     Rarity _frame;
 
     public TraitCard()
@@ -27,15 +27,16 @@ public sealed class TraitCard : Button, IHoverHandler
         _face = new("Face", DrawFace) { Anchor = Anchor.Stretch };
         Icon = new(null, window.Width * .7f) { IsLifted = true };
         Icon.Rect = Painter.Around(window.MidX, window.MidY, Icon.Width, Icon.Width);
-        RarityText = new("", Style.Caption with { Size = 34, Outline = 7 }) { Rect = Painter.Around(CardWidth / 2, window.Bottom, 280, 46), Wraps = false };
-        NameText = new("", Style.Heading with { Size = 37, Color = Ink, Leading = .95f }) { Rect = new(24, window.Bottom + 30, CardWidth - 48, 76) };
-        DescriptionText = new("", Style.Body with { Size = 33, Leading = 1.08f }) { Rect = new(26, window.Bottom + 108, CardWidth - 52, 172), Vertical = VerticalAlign.Top };
+        RarityText = new("", Style.Caption with { Size = 34, Outline = 7 }) { Anchor = Anchor.Stretch, Margin = new(0, 0, 0, 5), Wraps = false };
+        _rarity = new("Rarity") { Rect = Painter.Around(CardWidth / 2, window.Bottom - 1, 148, 50), Children = [RarityText] };
+        var text = new Column("Text", 6) { Rect = new(22, window.Bottom + 36, CardWidth - 44, CardHeight - window.Bottom - 148), Children = [NameText, DescriptionText] };
         Level = new("Level", static (c, box) =>
         {
             c.Well(box, LevelWell, 28);
             c.Icon("star", box.Left + 34, box.MidY, 42);
         }) { Rect = new(CardWidth / 2 - 100, CardHeight - 104, 200, 56), Children = [LevelText] };
-        Words = new("Words") { Children = [RarityText, NameText, DescriptionText, EffectedText, Level] };
+        EffectedGears = new("EffectedGears", Style.Pill) { Rect = Painter.Around(CardWidth / 2, CardHeight - 8, 272, 48), Children = [EffectedText] };
+        Words = new("Words") { Children = [_rarity, text, Level, EffectedGears] };
         Add(_glow);
         Add(_face);
         Add(Icon);
@@ -46,11 +47,12 @@ public sealed class TraitCard : Button, IHoverHandler
     /// <summary>All that can be read.</summary>
     public Group Words { get; }
     public Label RarityText { get; }
-    public Label NameText { get; }
-    public Label DescriptionText { get; }
+    public Label NameText { get; } = new("", Style.Heading with { Size = 37, Color = Ink, Leading = .95f }) { Width = CardWidth - 44 };
+    public Label DescriptionText { get; } = new("", Style.Body with { Size = 32, Leading = 1.05f }) { Anchor = Anchor.StretchCenter, Width = CardWidth - 48, Vertical = VerticalAlign.Top };
     public Label LevelText { get; } = new("", Style.Body with { Size = 32 }) { Anchor = Anchor.Stretch, Margin = new(58, 0, 14, 4), Wraps = false };
     /// <summary>How many gears it helps.</summary>
-    public Label EffectedText { get; } = new("", Style.Small) { Rect = new(20, CardHeight - 142, CardWidth - 40, 36), Wraps = false };
+    public UiObject EffectedGears { get; }
+    public Label EffectedText { get; } = new("", Style.Number with { Size = 28, Color = Palette.GoldLight }) { Anchor = Anchor.Stretch, Margin = new(10, 0, 10, 6), Wraps = false };
     public UiObject Level { get; }
 
     public Rarity Frame
@@ -65,6 +67,13 @@ public sealed class TraitCard : Button, IHoverHandler
     }
 
     static SKRect Window => new(24, 24, CardWidth - 24, 24 + (CardWidth - 28) * .94f - 10);
+
+    public void ShowRarity(Rarity rarity)
+    {
+        RarityText.Text = Globals.GetRarityName(rarity).ToUpperInvariant();
+        _rarity.Width = RarityText.PreferredSize.X + 52;
+        _rarity.Look = (c, box) => c.Block(box, Tone.Rarity((int)rarity), 25, 5, 4, shadow: false);
+    }
 
     // A card that can't be taken yet is no disabled button.
     protected override ContentLook ContentLook => default;
@@ -102,6 +111,5 @@ public sealed class TraitCard : Button, IHoverHandler
         c.Rays(window.MidX, window.MidY, window.Width, SKColors.White.Fade(.22f), 12);
         c.Restore();
         using (var edge = Paints.Stroke(Palette.Plum, 5)) c.DrawRoundRect(window, 26, 26, edge);
-        c.Block(Painter.Around(box.MidX, window.Bottom - 1, 148, 50), tone, 25, 5, 4, shadow: false);
     }
 }

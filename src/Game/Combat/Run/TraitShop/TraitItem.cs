@@ -52,7 +52,7 @@ public sealed class TraitItem : Component
         Log.Info($"Buff data initialize: {buffData.Id} {buffData.Rarity}");
         (_buffData, _player) = (buffData, player);
         _card.Icon.Key = buffData.IconName;
-        _card.RarityText.Text = Globals.GetRarityName(buffData.Rarity).ToUpperInvariant();
+        _card.ShowRarity(buffData.Rarity);
         _card.NameText.Text = buffData.LocalizedName.ToUpperInvariant();
         _card.DescriptionText.Text = buffData.LocalizedDescription;
         var levels = Database.AllBuffs.Values.Count(other => other.GroupId == buffData.GroupId);
@@ -170,7 +170,7 @@ public sealed class TraitItem : Component
     void UpdateEffectedGearCount()
     {
         var count = Gear.AllGears.Count(gear => !gear.IsDestroyed && gear.Tags.Exists(tag => _buffData.BuffGearTags.Contains(tag)));
-        _card.EffectedText.Active = count > 0;
+        _card.EffectedGears.Active = count > 0;
         _card.EffectedText.Text = "BATTLEBUFF/Title_EffectedGears";
         _card.EffectedText.Values = [count];
     }
