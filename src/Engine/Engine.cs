@@ -93,6 +93,7 @@ public sealed class Engine : IDisposable
     internal TriggerWorld Triggers { get; } = new();
     internal WorldView World { get; } = new();
     internal InterfaceView Interface { get; } = new();
+    internal SurroundingsView Surroundings { get; } = new();
 
     /// <summary>One frame, without drawing. The order is a promise: much of the game relies on it.</summary>
     public void Step(double seconds)
@@ -123,6 +124,7 @@ public sealed class Engine : IDisposable
     public void Draw(SKCanvas canvas)
     {
         canvas.Save();
+        Surroundings.Draw(canvas, Screen, Clock.RealNow);
         Screen.Enter(canvas);
         World.Draw(canvas);
         Interface.Draw(canvas);

@@ -5,7 +5,7 @@ namespace Toybox;
 
 /// <summary>
 /// The picture's measures. The canvas is always 1080 units wide; its height follows the window between a tablet's and
-/// a tall phone's shape, and what a window has beyond that stays dark. Canvas points have their origin at the lower left.
+/// a tall phone's shape, and what a window has beyond that shows the <see cref="Surroundings"/>. Canvas points have their origin at the lower left.
 /// </summary>
 public sealed class Screen
 {
@@ -57,10 +57,9 @@ public sealed class Screen
     public Vector2 ToCanvas(Vector2 pixels) => new((pixels.X - Viewport.Left) / Scale, (Viewport.Bottom - pixels.Y) / Scale);
     public Vector2 ToPixels(Vector2 canvas) => new(Viewport.Left + canvas.X * Scale, Viewport.Bottom - canvas.Y * Scale);
 
-    /// <summary>Clears the window and makes the canvas measure units from the upper left of the viewport, y down.</summary>
+    /// <summary>Makes the canvas measure units from the upper left of the viewport, y down.</summary>
     internal void Enter(SKCanvas canvas)
     {
-        canvas.Clear(SKColors.Black);
         canvas.Translate(Viewport.Left, Viewport.Top);
         canvas.Scale(Scale);
         canvas.ClipRect(SKRect.Create(Width, Height));

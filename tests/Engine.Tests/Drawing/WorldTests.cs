@@ -173,18 +173,38 @@ public class WorldTests : IDisposable
     [Fact]
     public void Far_layers_of_a_landscape_follow_the_camera()
     {
-        static BackdropLayer Layer(SKColor colour, SKRect box, float depth) => new("", new(1, 1, () =>
-        {
-            using var surface = SKSurface.Create(new SKImageInfo(1, 1));
-            surface.Canvas.Clear(colour);
-            return surface.Snapshot();
-        }), box, depth, Stretches: depth == 0);
         _test.Root.Add(new SceneObject { new BackdropRenderer { Backdrop = new("", [Layer(SKColors.Blue, new(-100, -100, 100, 0), 0), Layer(SKColors.Lime, new(-100, 0, 100, 100), 1)]) } });
         Assert.Equal((SKColors.Blue, SKColors.Lime), (Pixel(0, .5f), Pixel(0, -.5f)));
         Assert.Equal(SKColors.Blue, Pixel(0, 4.5f)); // the sky reaches up to the edge
         Camera.Main!.Object.Position = new(2, 0);
         Assert.Equal((SKColors.Blue, SKColors.Black), (Pixel(0, .5f), Pixel(0, -.5f)));
         Assert.Equal(SKColors.Lime, Pixel(-2, -.5f));
+    }
+
+    [Fact]
+    public void Beside_the_picture_the_land_of_the_front_canvas_goes_on_dimmed()
+    {
+        using var wide = new SKBitmap(960, 540);
+        using var canvas = new SKCanvas(wide);
+        _test.Engine.Screen.Resize(wide.Width, wide.Height);
+        _test.Engine.Clock.RealSource = () => _test.Engine.Clock.UnscaledNow;
+        SceneObject Land(SKColor colour) => new() { new Surroundings(new("", [Layer(colour, new(-540, -2000, 540, 500), 1)])) };
+        SKColor Side()
+        {
+            _test.Step(30);
+            _test.Engine.Draw(canvas);
+            _test.Step(30);
+            _test.Engine.Draw(canvas);
+            Assert.Equal(SKColors.Black, wide.GetPixel(480, 270));
+            return wide.GetPixel(10, 270);
+        }
+
+        var front = new Canvas("Front", 5) { Children = [Land(SKColors.Red)] };
+        Scenes.Persistent.Root.Add(front);
+        _test.Root.Add(Land(SKColors.Lime));
+        Assert.InRange(Side().Red, 90, 200);
+        front.Destroy();
+        Assert.InRange(Side().Green, 90, 200);
     }
 
     [Fact]
@@ -268,6 +288,13 @@ public class WorldTests : IDisposable
     }
 
     static void AssertNear(Vector2 expected, Vector2 actual) => Assert.True(Vector2.Distance(expected, actual) < 1e-4f, $"{actual} instead of {expected}");
+
+    static BackdropLayer Layer(SKColor colour, SKRect box, float depth) => new("", new(1, 1, () =>
+    {
+        using var surface = SKSurface.Create(new SKImageInfo(1, 1));
+        surface.Canvas.Clear(colour);
+        return surface.Snapshot();
+    }), box, depth, Stretches: depth == 0);
 
     SpriteRenderer Show(SKColor colour, float size = 1.2f)
     {

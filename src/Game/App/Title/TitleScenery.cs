@@ -12,6 +12,7 @@ public sealed class TitleScenery : Group, IPressHandler
     readonly TitleBag _bag = new();
     readonly TitleLogo _logo = new();
     readonly Parallax _parallax = new();
+    readonly Surroundings _surroundings = new(Sprites.Backdrop("title")) { Sky = TitleSky.Evening };
     readonly SceneObject _land, _tansy, _goose, _snail;
     readonly LostThing[] _far, _near;
     // Front first.
@@ -43,7 +44,7 @@ public sealed class TitleScenery : Group, IPressHandler
         entrance.Add(near, () => Arrive(_near, .8f, 1.3f));
         entrance.Add(_snail, () => _snail.Require<Onlooker>().Enter(.6f));
         entrance.Add(_goose, () => _goose.Require<Onlooker>().Enter(.75f));
-        foreach (var component in (Component[])[_parallax, entrance, new Gusts()]) Add(component);
+        foreach (var component in (Component[])[_parallax, entrance, new Gusts(), _surroundings]) Add(component);
     }
 
     /// <summary>Its pictures, in the background. It lets its parts in as they come, but the earlier, the better.</summary>
@@ -65,7 +66,7 @@ public sealed class TitleScenery : Group, IPressHandler
     protected override void OnResized()
     {
         var layout = new TitleLayout(Size.Y);
-        _sky.Horizon = layout.Horizon;
+        _sky.Horizon = _surroundings.Horizon = layout.Horizon;
         _bag.Top = layout.BagTop;
         (_logo.Y, _logo.Scale) = (layout.Logo, new(layout.LogoScale));
         _land.Y = layout.Horizon * Unit;

@@ -8,6 +8,9 @@ sealed class TitleSky : Group
 
     static readonly Vector2 SunFromHorizon = new(220, 190);
 
+    /// <summary>From the top down to the horizon.</summary>
+    public static readonly SKColor[] Evening = [Palette.Hex("3B3C9C"), Palette.Hex("7A5CC4"), Palette.Hex("F08AA8"), Palette.Hex("FFD79A")];
+
     readonly UiObject _rays = new("Rays", PaintRays) { Anchor = Anchor.Bottom, Pivot = new(.5f), Overhang = RayLength };
     readonly Air _air = new(veil: false), _veil = new(veil: true);
 
@@ -54,7 +57,6 @@ sealed class TitleSky : Group
         // The hills hide what lies lower, once they have come.
         const float VeilBelowHorizon = 120;
 
-        static readonly SKColor[] Evening = [Palette.Hex("3B3C9C"), Palette.Hex("7A5CC4"), Palette.Hex("F08AA8"), Palette.Hex("FFD79A")];
         static readonly SKColor[] Sun = [Palette.Hex("FFFBE0"), Palette.Hex("FFE29A").Fade(.6f), Palette.Hex("FFC07A").Fade(0)];
 
         public float Horizon { get; set { field = value; Redraw(); } }

@@ -21,7 +21,7 @@ public sealed class Battlefield : Component
         var field = new Battlefield(land);
         return new("Battlefield")
         {
-            Components = [field],
+            Components = [field, new Surroundings(field._near.Backdrop) { Horizon = RunLayout.DesignHeight - FieldHorizon }],
             Children =
             [
                 new("Field") { Position = RunLayout.At(540, FieldHorizon), Components = [field._near] },
