@@ -92,6 +92,21 @@ public sealed class SkillTests : IDisposable
     }
 
     [Fact]
+    public void Looking_for_targets_and_casting_costs_no_memory()
+    {
+        var tap = new Tap(static _ => { });
+        EffectFactory.Register("Tap", _ => tap);
+        for (var i = 0; i < 20; i++) Put(Team.TeamB, 2 + .1f * i);
+        var skill = Create(Row(1, "enemy.nearest", manual: false, perWave: 99));
+        _game.Step(300);
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        for (var i = 0; i < 500; i++) _game.Running.Engine.Step(.02);
+        Assert.InRange(GC.GetAllocatedBytesForCurrentThread() - before, 0, 5000);
+        skill.GetLimitCount(out var left, out _);
+        Assert.Equal(99 - 8, left);
+    }
+
+    [Fact]
     public void The_best_targets_come_first()
     {
         var units = new[] { 7f, 4, 5, 9 }.Select(x => Put(Team.TeamB, x)).ToArray();

@@ -10,6 +10,8 @@ public partial class SimpleSkill : Component, IHasEffectTags, IOnKillListener
     // What an ultimate waits before it stops the world, so that the eye can follow.
     const float PauseBeforeFreeze = .125f;
 
+    const int StepsBetweenSearches = 5;
+
     static readonly List<Voice> Voices = [];
 
     readonly Subject<SkillCastData> _onCast = new();
@@ -22,7 +24,7 @@ public partial class SimpleSkill : Component, IHasEffectTags, IOnKillListener
     SimpleTimer _timer;
     LimitCounter _waveLimit, _wholeMapLimit;
     float _attackSpeed;
-    int _executing;
+    int _executing, _stepsToSearch;
 
     /// <summary>The row in force, after swaps.</summary>
     public SkillData Data { get; set; } = null!;
@@ -252,8 +254,13 @@ public partial class SimpleSkill : Component, IHasEffectTags, IOnKillListener
         // The weather has no life that it could lose.
         if (!HasUpdate || Owner.health?.IsAlive() == false || ReachedLimit) return;
         if (InCastingTime || Time.Now < Globals.SkillTimeGroups.GetNextTimeCanActive(Data)) return;
-        if (!_isTargetRandom || NoTarget()) FindTarget();
         CoolDown(always: false);
+        // Until it is ready, targets only serve to be looked at.
+        if (CooldownReady || --_stepsToSearch <= 0)
+        {
+            _stepsToSearch = StepsBetweenSearches;
+            if (!_isTargetRandom || NoTarget()) FindTarget();
+        }
         if (!CooldownReady || IsReachLimitProjectile() || InAnimation() || NoTarget() || TargetOutRange()) return;
         Cast();
         Globals.SkillTimeGroups.SetNextTimeCanActive(Data, Time.Now);

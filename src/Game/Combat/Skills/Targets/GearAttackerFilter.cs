@@ -1,3 +1,5 @@
+using System.Runtime.InteropServices;
+
 namespace Game.Combat.SkillSystem;
 
 /// <summary>Looks through the living for whom a skill attacks. Searching allocates nothing.</summary>
@@ -7,9 +9,8 @@ public class GearAttackerFilter(Unit owner, int targetLayerMask, FilterMethod fi
     // Keeps an aim from jumping between two that are about as near.
     const float StickinessBonus = 1;
 
-    static readonly Comparison<SortData> ByCompare = static (a, b) => a.Compare.CompareTo(b.Compare);
-
     readonly List<SortData> _found = [];
+    readonly List<float> _compares = [];
     Unit? _latestTarget;
 
     /// <param name="targetCount">How many may be attacked at once.</param>
@@ -18,17 +19,17 @@ public class GearAttackerFilter(Unit owner, int targetLayerMask, FilterMethod fi
     public void Find(int targetCount, float attackRange, float observerRange, List<IEffectTarget> inAttackRange, List<IEffectTarget> inObserverRange)
     {
         _found.Clear();
+        _compares.Clear();
         inObserverRange.Clear();
         var centre = owner.GetTargetPointPosition();
         if ((targetLayerMask & Layers.PlayerMask) != 0) Collect(Team.TeamA, centre, attackRange, observerRange);
         if ((targetLayerMask & Layers.MonstersMask) != 0) Collect(Team.TeamB, centre, attackRange, observerRange);
-        if (filterMethod != FilterMethod.Default) _found.Sort(ByCompare);
+        if (filterMethod != FilterMethod.Default) CollectionsMarshal.AsSpan(_compares).Sort(CollectionsMarshal.AsSpan(_found));
         foreach (var found in _found)
         {
             inObserverRange.Add(found.Unit);
             if (found.InAttackRange && inAttackRange.Count < targetCount) inAttackRange.Add(found.Unit);
         }
-        _found.Clear();
     }
 
     void Collect(Team team, Vector2 centre, float attackRange, float observerRange)
@@ -40,7 +41,8 @@ public class GearAttackerFilter(Unit owner, int targetLayerMask, FilterMethod fi
             var distance = Vector2.Distance(centre, unit.Object.WorldPosition);
             if (distance > attackRange && distance > observerRange) continue;
             if (!_latestTarget.Exists()) _latestTarget = unit;
-            _found.Add(new(unit, GetCompare(unit, distance), distance <= attackRange));
+            _found.Add(new(unit, distance <= attackRange));
+            _compares.Add(GetCompare(unit, distance));
         }
     }
 
@@ -54,5 +56,5 @@ public class GearAttackerFilter(Unit owner, int targetLayerMask, FilterMethod fi
         _ => 0,
     };
 
-    readonly record struct SortData(Unit Unit, float Compare, bool InAttackRange);
+    readonly record struct SortData(Unit Unit, bool InAttackRange);
 }
