@@ -86,7 +86,7 @@ public partial class UiObject : SceneObject
     public void LayoutNow() => LayoutBelow(this);
 
     /// <summary>Paints anew in the next frame.</summary>
-    protected internal void Redraw() => _recorded = false;
+    public void Redraw() => _recorded = false;
 
     /// <summary>Paints the element, from its upper left, y downwards. Kept until <see cref="Redraw"/>.</summary>
     protected virtual void OnDraw(SKCanvas canvas) { }

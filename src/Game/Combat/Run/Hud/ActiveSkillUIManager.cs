@@ -1,8 +1,74 @@
-#pragma warning disable CS0067, CS0414, CS9113 // its owner fills it
 namespace Game.Combat;
 
+/// <summary>The skills that wait for a tap: alarms, and what the hero's own things can do.</summary>
 public class ActiveSkillUIManager : Component
 {
-    public void ShowActiveSkillUI(IEnumerable<Gear> gears) => throw new NotImplementedException();
-    public void HideActiveSkillUI() => throw new NotImplementedException();
+    const float DelayAppear = .8f, FadeTime = .2f;
+    const int Places = 3;
+
+    readonly List<Button> _buttons = [];
+    readonly UiObject _row;
+
+    ActiveSkillUIManager(UiObject row) => _row = row;
+
+    public IReadOnlyList<Button> Buttons => _buttons;
+
+    public static UiObject Build()
+    {
+        var row = new Row("Alarms", spacing: 28) { Anchor = Anchor.Stretch, Align = Anchor.Left, Alpha = 0, Interactable = false };
+        var group = new UiObject("Skills", static (c, box) =>
+        {
+            for (var i = 0; i < Places; i++) HudArt.Place(88)(c, Painter.Around(94 + i * 216, box.MidY, 176, 176));
+        }) { Rect = new(102, 84, 652, 188), Children = [row] };
+        group.Add(new ActiveSkillUIManager(row));
+        return group;
+    }
+
+    public void ShowActiveSkillUI(IEnumerable<Gear> gears)
+    {
+        var shown = 0;
+        foreach (var passive in Globals.GetPassiveManager(1)?.Passives ?? [])
+            if (passive.Source is OwnedItemEntity item && item.GetResourceEntity<ResourceEntityHasVisual>() is { } visual) Offer(passive.Skill, visual.IconName, visual.Rarity);
+        foreach (var gear in gears)
+            foreach (var skill in gear.Skills) Offer(skill, gear.SkillIconName, gear.Rarity);
+        for (var i = shown; i < _buttons.Count; i++) _buttons[i].Active = false;
+        if (shown == 0) return;
+        _row.Interactable = true;
+        Fade(1, DelayAppear);
+
+        void Offer(SimpleSkill skill, string icon, Rarity rarity)
+        {
+            if (!skill.Components.Exists(static component => component is ActiveSkillButtonComponent)) return;
+            if (shown == _buttons.Count)
+            {
+                var added = ActiveSkillButton.Build();
+                _buttons.Add(added);
+                _row.Add(added);
+            }
+            var button = _buttons[shown++];
+            button.Active = true;
+            var face = button.Require<ActiveSkillButton>();
+            face.Skill = skill;
+            face.UpdateInfo(skill.Data.Icon, icon, rarity);
+        }
+    }
+
+    public void HideActiveSkillUI()
+    {
+        foreach (var button in _buttons)
+        {
+            var face = button.Require<ActiveSkillButton>();
+            if (face.Skill.Exists()) face.Skill.UndoActivateOrCast();
+            face.Skill = null;
+            button.Active = false;
+        }
+        _row.Interactable = false;
+        Fade(0, 0);
+    }
+
+    void Fade(float alpha, float delay)
+    {
+        Tween.Kill(this);
+        Tween.To(_row, static row => row.Alpha, static (row, value) => row.Alpha = value, alpha, FadeTime).Delay(delay).Id(this);
+    }
 }

@@ -1,14 +1,137 @@
-#pragma warning disable CS0067, CS0414, CS9113 // its owner fills it
 namespace Game.Combat;
 
+/// <summary>What all gears of the bag do together: damage, healing and shield. It shows what a gear in the hand would change.</summary>
 public class BagGeneralStats : Component, IBagStats
 {
-    public float PlayerCp => throw new NotImplementedException();
+    const float DelayShowFeedbackIfHasBuff = .5f, RaisedBy = 10;
+    static readonly SKColor Plain = Palette.Plum, Better = Palette.GreenDeep, Worse = Palette.CoralDeep;
 
-    public static string FormatStatValue(float value, bool min1) => throw new NotImplementedException();
+    readonly Figure _damage = new(), _heal = new(), _shield = new();
+    readonly Queue<string> _synercyTextDatas = new();
 
-    public void Fetch(IEnumerable<IBagGridItem> items) => throw new NotImplementedException();
-    public void Compare(IEnumerable<IBagGridItem> items) => throw new NotImplementedException();
-    public void AddSynercyText(string text) => throw new NotImplementedException();
-    public void ClearSynercyText() => throw new NotImplementedException();
+    /// <summary>Damage per second.</summary>
+    public float PlayerCp => _damage.Current;
+    public string PlayerCpText => FormatStatValue(PlayerCp, false);
+
+    /// <summary>The cream pill at the bag's handle.</summary>
+    public static UiObject Build()
+    {
+        var stats = new BagGeneralStats();
+        var pill = new UiObject("BagStats", static (c, box) => c.Panel(box, 42)) { Rect = new(190, 506, 700, 84) };
+        pill.Add(stats);
+        foreach (var (figure, icon, x, width) in new[] { (stats._damage, "crossed-swords", 30, 270), (stats._heal, "red-heart", 318, 170), (stats._shield, "shield", 506, 170) })
+        {
+            figure.Value = new("0", Style.Heading with { Size = 44, Align = SKTextAlign.Left }) { Wraps = false };
+            figure.Change = new("", Style.Heading with { Size = 38, Align = SKTextAlign.Left }) { Wraps = false };
+            pill.Add(new Row(spacing: 8) { Anchor = Anchor.TopLeft, Rect = new(x, 8, width, 66), Align = Anchor.Left, Children = [new Image(icon, 62), figure.Value, figure.Change] });
+        }
+        return pill;
+    }
+
+    /// <summary>Large numbers short, small ones with one decimal.</summary>
+    /// <param name="min1">Whatever is there counts as 1 at least.</param>
+    public static string FormatStatValue(float value, bool min1)
+    {
+        if (value > 1000) return LargeNumberFormatterFloat.Format(value);
+        if (min1 && value is > 0 and < 1) return "1";
+        var isWhole = MathF.Abs(value - MathF.Round(value)) < .1f;
+        return value < 1 && !isWhole ? value.ToString("0.0", CultureInfo.InvariantCulture) : MathF.Round(value).ToString("0", CultureInfo.InvariantCulture);
+    }
+
+    /// <summary>The bag has changed for good.</summary>
+    public void Fetch(IEnumerable<IBagGridItem> items)
+    {
+        var (damage, heal, shield) = Sum(items);
+        _damage.Fetch(damage, false);
+        _heal.Fetch(heal, true);
+        _shield.Fetch(shield, true);
+    }
+
+    public void Compare(IEnumerable<IBagGridItem> items)
+    {
+        var (damage, heal, shield) = Sum(items);
+        _damage.Compare(damage, false);
+        _heal.Compare(heal, true);
+        _shield.Compare(shield, true);
+    }
+
+    public void AddSynercyText(string text) => _synercyTextDatas.Enqueue(text);
+    public void ClearSynercyText() => _synercyTextDatas.Clear();
+
+    protected override void OnUpdate()
+    {
+        // While something is in the hand, nothing has been decided.
+        if (Gear.DraggingGear is not null) return;
+        var isVisible = Object is not UiObject { Alpha: <= 0 };
+        foreach (var figure in (ReadOnlySpan<Figure>)[_damage, _heal, _shield])
+        {
+            if (isVisible && figure.State > 0) ShowIncrease(figure);
+            else if (isVisible && figure.State < 0) figure.Nod(.9f);
+            figure.State = 0;
+        }
+    }
+
+    void ShowIncrease(Figure figure)
+    {
+        if (_synercyTextDatas.Count == 0)
+        {
+            figure.Nod(1.2f);
+            return;
+        }
+        while (_synercyTextDatas.TryDequeue(out var text))
+        {
+            FloatingTextSpawner.Instance?.CreateSynercyText(figure.Value, text, new(figure.Value.Middle + new Vector2(0, RaisedBy), 0));
+            Tween.Call(DelayShowFeedbackIfHasBuff, () => figure.Nod(1.2f)).Link(this);
+        }
+    }
+
+    static (float Damage, float Heal, float Shield) Sum(IEnumerable<IBagGridItem> items)
+    {
+        var (damage, heal, shield) = (0f, 0f, 0f);
+        foreach (var item in items)
+        {
+            if (item.Transform.Get<GearStats>() is not { } stats) continue;
+            stats.Calculate();
+            damage += stats.Power;
+            heal += stats.Hps;
+            shield += stats.Sps;
+        }
+        return (damage, heal, shield);
+    }
+
+    /// <summary>-1, 0 or 1. Of large figures only whole units count.</summary>
+    internal static int Direction(float a, float b) => MathF.Abs(a) < 10 || MathF.Abs(b) < 10 ? MathF.Sign(a - b) : MathF.Sign(MathF.Floor(a) - MathF.Floor(b));
+
+    /// <summary>The difference as the player would work it out from what is written.</summary>
+    internal static float Sub(float a, float b) => (a >= 10 ? MathF.Round(a) : a) - (b >= 10 ? MathF.Round(b) : b);
+
+    sealed class Figure
+    {
+        public Label Value = new(), Change = new();
+        public float Current;
+        public int State;
+
+        public void Fetch(float value, bool min1)
+        {
+            State = Direction(value, Current);
+            Current = value;
+            Value.Text = FormatStatValue(value, min1);
+            Value.Color = Plain;
+            Change.Text = "";
+        }
+
+        public void Compare(float value, bool min1)
+        {
+            Value.Text = FormatStatValue(value, min1);
+            var change = Sub(value, Current);
+            Value.Color = Change.Color = change > 0 ? Better : change < 0 ? Worse : Plain;
+            Change.Text = change == 0 ? "" : (change > 0 ? "+" : "") + FormatStatValue(change, false);
+        }
+
+        public void Nod(float scale)
+        {
+            Tween.Complete((this, nameof(Nod)));
+            Tween.PunchScale(Value, scale - 1, .25f).Id((this, nameof(Nod)));
+        }
+    }
 }
