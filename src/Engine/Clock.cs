@@ -21,6 +21,7 @@ public sealed class Clock
     public float UnscaledDelta { get; private set; }
     public long FrameCount { get; private set; }
     public float NormalScale { get; set; } = 1;
+    public float StepPart => (float)Math.Clamp((_frameNow - _stepped) / Time.FixedStep, 0, 1);
     public double RealNow => RealSource?.Invoke() ?? MachineTime.Seconds - _started;
 
     public float Scale

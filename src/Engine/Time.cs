@@ -18,6 +18,8 @@ public static class Time
     public static DateTime DeviceNow => Clock.DeviceSource();
     public static long FrameCount => Clock.FrameCount;
     public const float FixedStep = .02f;
+    /// <summary>How much of the next fixed step has passed in this frame, 0 to 1: what moves in steps is shown between them.</summary>
+    public static float StepPart => Clock.StepPart;
 
     /// <summary>The speed when nobody holds the time: 1, or the chosen combat speed.</summary>
     public static float NormalScale { get => Clock.NormalScale; set => Clock.NormalScale = value; }

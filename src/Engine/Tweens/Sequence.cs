@@ -70,7 +70,8 @@ public sealed class Sequence : Tween
             if (step.Tween is { } tween)
             {
                 if (!tween.IsAlive) { step.IsDone = true; continue; }
-                step.IsDone = tween.Seek(now - step.At);
+                // The same sum that made the length: a difference may fall a hair short, and steep eases show it.
+                step.IsDone = tween.Seek(now >= step.At + tween.TotalDuration ? tween.TotalDuration : now - step.At);
                 if (step.IsDone) tween.RaiseDone();
             }
             else

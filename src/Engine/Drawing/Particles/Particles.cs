@@ -8,6 +8,7 @@ public sealed class Particles : Renderer
     ParticleCloud? _cloud;
     ParticleEffect? _effect;
     string _name = "";
+    bool _begins;
 
     public Particles() { }
     public Particles(string effect) => Name = effect;
@@ -41,7 +42,7 @@ public sealed class Particles : Renderer
     public bool IsUnscaled { get; set; }
     public ParticleEnd AtEnd { get; set; }
 
-    public bool IsPlaying => _cloud is { IsPlaying: true };
+    public bool IsPlaying => _begins || _cloud is { IsPlaying: true };
     public float Duration => _effect?.Duration ?? 0;
 
     /// <summary>The last particle is gone. Also raised when it is switched off before.</summary>
@@ -51,12 +52,16 @@ public sealed class Particles : Renderer
     {
         if (_effect is null) return;
         _cloud ??= new(_effect, Seed);
-        _cloud.Turn = Object.WorldRotation;
-        _cloud.Play(Object.WorldPosition);
+        // Where it stands by the end of the frame: whoever switches it on mostly places it right after.
+        _begins = true;
     }
 
     /// <summary>Sends out no more; what is in the air lives on.</summary>
-    public void Stop() => _cloud?.Stop();
+    public void Stop()
+    {
+        _begins = false;
+        _cloud?.Stop();
+    }
 
     protected override void OnEnable()
     {
@@ -67,6 +72,7 @@ public sealed class Particles : Renderer
     protected override void OnDisable()
     {
         if (!IsPlaying) return;
+        _begins = false;
         _cloud!.Clear();
         Stopped?.Invoke();
     }
@@ -75,6 +81,8 @@ public sealed class Particles : Renderer
     {
         if (!IsPlaying) return;
         _cloud!.Turn = Object.WorldRotation;
+        if (_begins) _cloud.Play(Object.WorldPosition);
+        _begins = false;
         _cloud.Update(IsUnscaled ? Time.UnscaledDelta : Time.Delta, Object.WorldPosition);
         if (_cloud.IsPlaying) return;
         Stopped?.Invoke();

@@ -75,7 +75,7 @@ internal static class Attacks
     {
         var skill = Weapon(family, level, "Bullet", cooldown: 0.9, range: 7, hits: level == 5 ? 2.5 : 1);
         skill.ProjectileSpeedScale = "1.2";
-        skill.ProjectileRotationSpeed = -720;
+        skill.ProjectileRotationSpeed = 0;
         skill.ProjectileColliderType = "Circle";
         skill.ProjectileColliderSize = "0.3";
         skill.Pierce = level < 3 ? 0 : 1;
@@ -110,7 +110,12 @@ internal static class Attacks
         Target_type = "player",
         Projectile_Behaviour = "PlayerHeal",
         ProjectileSprite = "red-heart",
-        ProjectileStartPositionType = "Muzzle",
+        // Out of the cup, as it looks out of the Bag.
+        ProjectileStartPositionType = "World",
+        ProjectileStartPositionOffset = "-4.4;-5",
+        ActivateVfx = Visuals.Appear(family.Art(level)),
+        ActivateVfxPositionType = "World",
+        ActivateVfxPositionOffset = "-4.4;-5.6",
         EffectDatas = Join(Heal(0.012), level < 5 ? "" : Shield(0.006)),
         ActivateSfx = "Sound_Skill_Heal",
     };
@@ -165,6 +170,9 @@ internal static class Attacks
         CD = level < 3 ? "8" : "7",
         MinCD = level < 3 ? "3.2" : "2.8",
         Target_type = "player",
+        ActivateVfx = Visuals.Appear(family.Art(level)),
+        ActivateVfxPositionType = "Caster",
+        ActivateVfxPositionOffset = "1.1;0.8",
         EffectDatas = Shield(0.035),
         ActivateSfx = "Sound_Skill_Shield",
     };

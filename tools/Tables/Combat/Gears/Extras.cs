@@ -43,6 +43,9 @@ internal static class Extras
         KeepEffectNextWave = true,
         CastingTime = level < 5 ? 0 : 0.6f,
         FreezeTimeOnCast = level == 5,
+        ActivateVfx = Visuals.Alarm,
+        ActivateVfxPositionType = "Caster",
+        ActivateVfxPositionOffset = "3.2;2.6",
         EffectDatas = Join(Damage(level < 5 ? 2 : 4, Elemental.Electric), Freeze(FreezeSeconds(level))),
         ActivateSfx = "Sound_Skill_Alarm",
     };
@@ -72,6 +75,9 @@ internal static class Extras
         ManualCast = true,
         Target_type = "player",
         PassiveOptions = "endwave",
+        ActivateVfx = Visuals.Appear(family.Art(level)),
+        ActivateVfxPositionType = "World",
+        ActivateVfxPositionOffset = "4.4;-5.6",
         EffectDatas = Join(Gold(GoldPerWave(level)), level < 5 ? "" : FreeReroll(1)),
     };
 }

@@ -8,7 +8,8 @@ internal sealed record Family(int Id, int FirstGear, int Chapter, Shape Shape, s
 {
     public bool IsWeapon => Tags.StartsWith("weapon", StringComparison.Ordinal);
 
-    public bool IsThrown => Tags.Contains("throwable", StringComparison.Ordinal);
+    // Skates run off by themselves.
+    public bool IsThrown => Id == 14 || Tags.Contains("throwable", StringComparison.Ordinal);
 
     public Elemental Element => Enum.GetValues<Elemental>().FirstOrDefault(element => Tags.Split(',').Contains(element.ToString().ToLowerInvariant()));
 

@@ -33,7 +33,8 @@ public sealed class OrbitingGear : Component
                     ThrustProfile = new() { Recoil = .5f, AttackDuration = .45f },
                 },
             ],
-            Children = [floating],
+            // Blows count in steps; what is seen of them glides.
+            Children = [new("Glide") { Components = [new StepSmoother()], Children = [floating] }],
         };
     }
 

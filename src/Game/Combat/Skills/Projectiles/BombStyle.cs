@@ -14,6 +14,7 @@ public class BombStyle : FlyingStyle
     public EaseOrAnimationCurve TweenCurve { get; init; } = Ease.Linear;
     /// <summary>By how much it may miss to the side.</summary>
     public Vector2 RandomX { get; init; }
+    public BombMark? Mark { get; private set; }
     /// <summary>It lands.</summary>
     public Action? OnImpact { get; set; }
 
@@ -34,7 +35,9 @@ public class BombStyle : FlyingStyle
         end.X += Rng.Range(RandomX.X, RandomX.Y);
         var peak = Rng.Range(PeakHeight.X, PeakHeight.Y);
         var way = 2 * peak + MathF.Abs(end.X - start.X) + MathF.Abs(end.Y - start.Y);
-        Fly(MathF.Max(MinDuration, way / (Speed * _options.Data.ProjectileSpeedScale)), TweenCurve, t => Object.WorldPosition = Parabola(start, end, peak, t), Impact);
+        var duration = MathF.Max(MinDuration, way / (Speed * _options.Data.ProjectileSpeedScale));
+        Mark?.Aim(end, BlastWidth, duration);
+        Fly(duration, TweenCurve, t => Object.WorldPosition = Parabola(start, end, peak, t), Impact);
     }
 
     public void Impact()
@@ -43,6 +46,7 @@ public class BombStyle : FlyingStyle
         foreach (var collider in InBlast())
             if (collider.Object.Get<IEffectTarget>() is { } target) flight?.OnHitEvent?.Invoke(target);
         OnImpact?.Invoke();
+        Mark?.Land(Object.WorldPosition, BlastWidth);
         // A hit may have ended the fight, and this flight with it.
         if (flight != _events || !Enabled) return;
         if (--_bounceCount < 0) End();
@@ -51,9 +55,13 @@ public class BombStyle : FlyingStyle
 
     protected static SceneObject Build(string name, BombStyle style)
     {
-        var view = ProjectileView.Build(out var picture);
-        return ProjectileTemplates.Build(name, new() { View = view }, picture, style);
+        var view = ProjectileView.Build(out var picture, trail: "Way");
+        var bomb = ProjectileTemplates.Build(name, new() { View = view }, picture, style);
+        style.Mark = BombMark.Add(bomb);
+        return bomb;
     }
+
+    float BlastWidth => _options.Data.ProjectileColliderSize.X * Object.Scale.X;
 
     List<Collider> InBlast()
     {

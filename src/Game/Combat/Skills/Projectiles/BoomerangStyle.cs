@@ -12,7 +12,7 @@ public sealed class BoomerangStyle : FlyingStyle
 
     public static SceneObject Build()
     {
-        var view = ProjectileView.Build(out var picture);
+        var view = ProjectileView.Build(out var picture, trail: "Way");
         // Who stands where it turns is hit again and again.
         var hitBox = new ProjectileHitBox { UseOnStay = true, InvincibleDuration = .25f, IsSwept = true };
         var style = new BoomerangStyle { HitBox = hitBox };

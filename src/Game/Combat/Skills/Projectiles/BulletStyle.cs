@@ -32,7 +32,7 @@ public sealed class BulletStyle : ProjectileBehaviour
 
     public static SceneObject Build()
     {
-        var view = ProjectileView.Build(out var picture);
+        var view = ProjectileView.Build(out var picture, tail: 1.5f);
         var (controller, hitBox) = (new ProjectileController { View = view }, new ProjectileHitBox { IsSwept = true });
         var style = new BulletStyle { Controller = controller, HitBox = hitBox };
         hitBox.OnHitEvent += style.OnHit;

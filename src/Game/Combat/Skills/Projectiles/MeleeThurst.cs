@@ -7,11 +7,19 @@ public sealed class MeleeThurst : MeleeBehaviour
     public Action? OnAttackEndEvent { get; set; }
     public Action? OnAttackBackEvent { get; set; }
 
-    public static SceneObject Build() => new("MeleeThurst")
+    public static SceneObject Build()
     {
-        // One swing strikes everybody once, and the fastest next one again.
-        Components = [new MeleeController(), new MeleeThurst(), new MeleeHitbox { InvincibleDuration = .5f, AutoEnableCollider = false, IsSwept = true }],
-    };
+        var streak = new SceneObject("Streak") { Active = false, Components = [new SpriteRenderer("tail") { Size = new(3.4f, .8f), Color = Palette.GoldLight, SortingLayer = "Effects", Order = -1 }] };
+        var style = new MeleeThurst();
+        style.OnAttackStartEvent += () => streak.Active = true;
+        style.OnAttackEndEvent += () => streak.Active = false;
+        return new("MeleeThrust")
+        {
+            // One stab strikes everybody once, and the fastest next one again.
+            Components = [new MeleeController(), style, new MeleeHitbox { InvincibleDuration = .5f, AutoEnableCollider = false, IsSwept = true }],
+            Children = [streak],
+        };
+    }
 
     protected override void MeleeAttack(SceneObject weapon, float distance, Vector2 direction)
     {

@@ -18,7 +18,7 @@ public sealed class OrbitStyle : ProjectileBehaviour
 
     public static SceneObject Build()
     {
-        var view = ProjectileView.Build(out var picture);
+        var view = ProjectileView.Build(out var picture, trail: "IceLine");
         var hitBox = new ProjectileHitBox { InvincibleDuration = .4f };
         var style = new OrbitStyle { HitBox = hitBox, MoveToRadiusSpeed = 8 };
         hitBox.OnHitEvent += style.OnHit;

@@ -5,11 +5,11 @@ public sealed class PlayerHealStyle : FlyingStyle
 {
     const float Peak = 5, Speed = 20, MinDuration = .4f, Size = 1.8f, GrowDuration = .5f;
 
-    static readonly Vector2 Goal = new(0, -7);
+    static readonly Vector2 Goal = RunLayout.At(Screen.Width / 2, 1536);
 
     public static SceneObject Build()
     {
-        var view = ProjectileView.Build(out var picture);
+        var view = ProjectileView.Build(out var picture, trail: "Hearts");
         return ProjectileTemplates.Build("PlayerHeal", new() { View = view }, picture, new PlayerHealStyle());
     }
 

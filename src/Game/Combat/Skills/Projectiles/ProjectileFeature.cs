@@ -24,6 +24,8 @@ sealed class ProjectileFeature : IFeature
         Add("MeleeSlash", MeleeSlash.Build);
         Add("MeleeThrust", MeleeThurst.Build);
         foreach (var element in Enum.GetNames<Elemental>()) Templates.Register($"Vfx_Hit_{element}", () => Blow.Build($"hit-{element.ToLowerInvariant()}", $"Hit{element}", 1.5f));
+        Templates.RegisterFamily("Vfx_Appear_", static key => Appearance.Build(key["Vfx_Appear_".Length..]));
+        Templates.Register("Vfx_Alarm", RingBurst.Build);
         Templates.Register("Vfx_Heal", static () => Cheer("Heal"));
         Templates.Register("Vfx_Shield", static () => Cheer("Shield"));
     }

@@ -6,7 +6,7 @@ static class ProjectileTemplates
     /// <param name="behaviours">In the order in which they wake up: what places and hits before what shows.</param>
     public static SceneObject Build(string name, ProjectileController controller, SceneObject picture, params ReadOnlySpan<Component> behaviours)
     {
-        var projectile = new SceneObject(name) { Components = [controller], Children = [picture] };
+        var projectile = new SceneObject(name) { Components = [controller], Children = [picture.Parent!] };
         // Effects hear of a flight before it may end.
         projectile.Add(new VFXEmiterBullet());
         projectile.Add(new ProjectileRotator { RotateObject = picture });

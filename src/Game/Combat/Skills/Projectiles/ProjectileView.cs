@@ -10,10 +10,18 @@ public sealed class ProjectileView : Component
 
     SpriteRenderer Renderer => field ??= Object.Require<SpriteRenderer>();
 
-    public static ProjectileView Build(out SceneObject picture)
+    /// <summary>It turns with its way, but never lies on its back: for whoever has a face.</summary>
+    public bool StaysUpright { get; init; }
+
+    /// <param name="trail">Particles that it leaves behind, by the name of their file.</param>
+    /// <param name="tail">The streak behind what flies fast, in world units.</param>
+    public static ProjectileView Build(out SceneObject picture, string? trail = null, float tail = 0, bool staysUpright = false)
     {
-        var view = new ProjectileView();
+        var view = new ProjectileView { StaysUpright = staysUpright };
         picture = new("Picture") { Components = [new SpriteRenderer { SortingLayer = "Effects", Order = 1 }, view] };
+        var glide = new SceneObject("Glide") { Components = [new StepSmoother()], Children = [picture] };
+        if (trail is not null) glide.Add(new SceneObject("Trail") { Components = [new Particles(trail) { SortingLayer = "Effects", Order = -1 }] });
+        if (tail > 0) glide.Add(new SceneObject("Tail") { Components = [new SpriteRenderer("tail") { Size = new(tail, .34f), Opacity = .75f, SortingLayer = "Effects" }] });
         return view;
     }
 
@@ -33,12 +41,17 @@ public sealed class ProjectileView : Component
     }
 
     /// <summary>Unseen until it sets out.</summary>
-    public void Hide() => Renderer.Opacity = 0;
+    public void Hide() => Object.Parent!.Active = false;
 
     public void Show()
     {
-        Renderer.Opacity = 1;
+        Object.Parent!.Active = true;
         Object.Rotation = -_pointing;
+    }
+
+    protected override void OnLateUpdate()
+    {
+        if (StaysUpright) Renderer.FlipY = MathF.Cos(Object.WorldRotation * MathF.PI / 180) < 0;
     }
 
     static float SizeOf(SkillData data) =>

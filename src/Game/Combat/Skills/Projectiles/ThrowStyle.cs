@@ -15,7 +15,7 @@ public sealed class ThrowStyle : FlyingStyle
 
     public static SceneObject Build()
     {
-        var view = ProjectileView.Build(out var picture);
+        var view = ProjectileView.Build(out var picture, trail: "Way");
         var hitBox = new ProjectileHitBox { IsSwept = true, InvincibleDuration = 1 };
         var style = new ThrowStyle { HitBox = hitBox, SpeedInSecond = .13f };
         hitBox.OnHitEvent += style.OnHit;
