@@ -120,7 +120,8 @@ public class BagContentDropArea : DropArea
 
     public override void Remove(DragDropHandler? handler)
     {
-        if (handler?.Object.Get<IBagGridItem>() is not { } item) return;
+        // By its object: one that is being destroyed has no live parts any more.
+        if (handler is null || _gridMap.Items.FirstOrDefault(item => item.Transform == handler.Object) is not { } item) return;
         _gridMap.RemoveItem(item);
         _synercyMap.UpdateMap(item);
     }
@@ -204,7 +205,8 @@ public class BagContentDropArea : DropArea
     void MoveItemToArea(IBagGridItem item, DropArea area)
     {
         _gridMap.RemoveItem(item);
-        var handler = item.Transform.Require<DragDropHandler>();
+        // One that was destroyed in this frame goes nowhere.
+        if (item.Transform.Get<DragDropHandler>() is not { } handler) return;
         handler.DropArea = area;
         area.Drop(handler);
     }

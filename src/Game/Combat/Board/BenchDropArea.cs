@@ -47,7 +47,7 @@ public class BenchDropArea : DropArea
     {
         DelayTooltip();
         var gear = handler.Object.Get<Gear>();
-        if (_current is { } old && old != gear)
+        if (_current is { } old && old != gear && !old.IsDestroyed)
         {
             if (!LockMerge && gear is not null && MergeService?.TryMerging(gear, old) == true)
             {

@@ -18,6 +18,9 @@ public class BenchSlot : Component
     public SKColor MessageColor { get; init; } = SKColors.White;
     public Vector2 MessageOffet { get; init; } = new(.4f, 1);
 
+    /// <summary>Don't take over what a saved run left.</summary>
+    public bool DoNotLoadSave { get; set; }
+
     public int Charges => BenchDropArea.Charges;
 
     internal IEnumerable<SceneObject> Parts =>
@@ -59,7 +62,7 @@ public class BenchSlot : Component
     /// <summary>An unlimited bench counts below 0. That must not outlive the subscription.</summary>
     public void LoadSave()
     {
-        if (CombatSaveManager.HasSave && CombatSaveManager.Load() is { } save) SetCharges(Math.Max(0, save.BenchCharges));
+        if (!DoNotLoadSave && CombatSaveManager.HasSave && CombatSaveManager.Load() is { } save) SetCharges(Math.Max(0, save.BenchCharges));
     }
 
     protected override void OnCreate() => Globals.BenchSlot = this;

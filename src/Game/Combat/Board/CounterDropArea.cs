@@ -131,8 +131,12 @@ public class CounterDropArea : DropArea
         }
         var centre = row.Length % 2 == 1 ? row[row.Length / 2].X : (total -= SpaceBetweenItems) / 2;
         var scale = total > 0 ? Math.Min(ScreenWidth, total) / total : 1;
-        return [.. row.Select(entry => (entry.Item, new Vector2(scale * (entry.X - centre), entry.Height / 2)))];
+        var shift = row.Length == 0 ? 0 : Inside(scale * (row[0].X - centre) - row[0].Width / 2, scale * (row[^1].X - centre) + row[^1].Width / 2);
+        return [.. row.Select(entry => (entry.Item, new Vector2(scale * (entry.X - centre) + shift, entry.Height / 2)))];
     }
+
+    /// <summary>Its middle gear holds the middle, unless the row would stand out on one side.</summary>
+    float Inside(float left, float right) => Math.Max(0, -ScreenWidth / 2 - left) - Math.Max(0, right - ScreenWidth / 2);
 
     void Arrive(SceneObject item)
     {

@@ -45,12 +45,15 @@ public sealed class PackingGround : Component
 
     protected override void OnCreate()
     {
+        Globals.SetCampaign(Database.AllCampaigns[3], 0, isContinuing: false);
         var counter = _board.GetInChildren<CounterDropArea>()!;
         Globals.AddPlayer(new(1, _player, Bag));
         BagConnections.Connect(Bag, _board.GetInChildren<BagLayoutManager>()!, _board.GetInChildren<BagNewSlotManager>()!, _board.GetInChildren<GameplayBagInitializer>()!, saved: null);
         _board.Find("SaveInitializer")!.Active = false;
         DropArea.Default = counter;
-        _board.GetInChildren<RecyleDropArea>()!.UnlockConditions = [];
+        var bin = _board.GetInChildren<RecyleDropArea>()!;
+        (bin.UnlockConditions, bin.DoNotLoadSave) = ([], true);
+        _board.GetInChildren<BenchSlot>()!.DoNotLoadSave = true;
         foreach (var area in (ReadOnlySpan<DropArea>)[Bag.ContentDropArea, counter, _board.GetInChildren<BenchDropArea>()!]) area.SetMergeService(new GearMergeService(_player.Unit));
         var tag = _board.GetInChildren<BuySlotView>()!;
         tag.OnBuySlotEvent += () =>

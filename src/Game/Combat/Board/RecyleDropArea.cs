@@ -25,7 +25,7 @@ public class RecyleDropArea : DropArea
     public FeedbackPlayer? ClickShowTooltipFeedback { get; init; }
     public Particles? SuckingVFX { get; init; }
     /// <summary>Don't take over what a saved run left.</summary>
-    public bool DoNotLoadSave { get; init; }
+    public bool DoNotLoadSave { get; set; }
 
     /// <summary>The bar has shown a full level.</summary>
     public event Action? OnRecycleFullCompleteEvent;

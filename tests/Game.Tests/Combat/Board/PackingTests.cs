@@ -1,0 +1,129 @@
+namespace Game.Tests.Combat;
+
+public class PackingTests
+{
+    [Fact]
+    public void A_gear_comes_back_when_the_hand_is_lost()
+    {
+        using var table = new PackingTable(38, 12);
+        var gear = table.Shelf.GetAllGears()[0];
+        table.Move(gear, table.Over(gear, 1, 0));
+        Assert.Equal(new(1, 0), table.Content.GearPlacementPoints[gear][0]);
+
+        table.Hold(gear, table.Over(gear, 2, 1));
+        Assert.True(table.Content.TryGetGearAt(new(3, 2), out _), "the preview has it there already");
+        table.Input.Key("Escape", down: true);
+        table.Wait(.5);
+        Assert.Equal(new(1, 0), table.Content.GearPlacementPoints[gear][0]);
+        table.Input.Key("Escape", down: false);
+        table.LetGo();
+
+        // Over the bin of all places.
+        table.Hold(gear, BoardLayout.Bin);
+        table.Input.LetGo();
+        table.Wait(.5);
+        Assert.Equal(new(1, 0), table.Content.GearPlacementPoints[gear][0]);
+        Assert.True(Vector2.Distance(gear.Object.WorldPosition, table.Over(gear, 1, 0)) < .001f);
+        table.Check("at the end");
+    }
+
+    [Fact]
+    public void The_bench_costs_a_charge_only_for_a_gear_that_is_new_there_when_a_battle_begins()
+    {
+        using var table = new PackingTable(12, 38);
+        var (bench, shelf) = (table.Bench, table.Shelf);
+        Gear cup = shelf.GetAllGears()[0], teddy = shelf.GetAllGears()[1];
+        table.Move(cup, BoardLayout.Bench);
+        table.Move(teddy, BoardLayout.Bench);
+        Assert.True(teddy.InBench && cup.InCounter);
+        Assert.Equal(2, bench.Charges);
+        PlayerActionEvent.Trigger(PlayerActionEventType.StartBattle);
+        PlayerActionEvent.Trigger(PlayerActionEventType.StartBattle);
+        Assert.Equal(1, bench.Charges);
+
+        bench.SetCharges(0);
+        table.Move(cup, BoardLayout.Bench);
+        Assert.True(cup.InCounter, "there is no charge for it");
+        table.Hold(teddy, BoardLayout.Shelf);
+        table.Hold(teddy, BoardLayout.Bench);
+        table.LetGo();
+        table.Wait(.4);
+        Assert.True(teddy.InBench, "it only comes back");
+    }
+
+    [Theory]
+    [InlineData("Satchel"), InlineData("Suitcase"), InlineData("Hatbox")]
+    public void Every_layout_can_be_bought_until_the_bag_is_complete(string layout)
+    {
+        using var table = new PackingTable();
+        // The scene draws a layout by chance; this one is laid beside it.
+        var cells = Templates.Instantiate(layout);
+        var open = cells.GetAllInChildren<Square>().Select(square => Vector2Int.Round(square.Object.Position)).ToHashSet();
+        Assert.Equal(12, open.Count);
+        Assert.Contains(Vector2Int.Zero, open);
+        foreach (var tile in cells.GetAllInChildren<NewSlot>().SelectMany(slot => slot.Tiles)) Assert.True(open.Add(Vector2Int.Round(tile.Position)));
+        Assert.Equal(30, open.Count);
+
+        var slots = Scenes.Find<BagNewSlotManager>()!;
+        var gold = Globals.PlayerInfo.CombatGold;
+        gold.Value = 7;
+        table.Step(2);
+        Assert.False(slots.BuySlot());
+        gold.Value = 5000;
+        table.Step(2);
+        for (var paid = 0; !slots.IsMax(); paid++)
+        {
+            var (count, before, price) = (table.Bag.Squares.Count, gold.Value, slots.GetLowestSlotPrice());
+            Assert.True(slots.BuySlot());
+            Assert.Equal(before - price, gold.Value);
+            Assert.True(table.Bag.Squares.Count > count);
+            table.Step();
+        }
+        Assert.Equal(30, table.Bag.Squares.Count);
+        Assert.False(slots.BuySlot());
+    }
+
+    [Fact]
+    public void Nothing_is_lost_or_doubled_whatever_the_hand_does()
+    {
+        using var table = new PackingTable(147, 147, 38, 7, 12, 12);
+        var chance = new Random(5);
+        var gold = Globals.PlayerInfo.CombatGold;
+        var comparisons = 0;
+        for (var move = 0; move < 250; move++)
+        {
+            if (Gear.AllGears.Count < 12) table.Ground.Offer(new[] { 146, 146, 11, 11, 6, 36, 41, 16 }[chance.Next(8)]);
+            if (chance.Next(25) == 0) table.Bench.SetCharges(chance.Next(3));
+            if (chance.Next(12) == 0)
+            {
+                gold.Value = 200;
+                table.Step(2);
+                Scenes.Find<BagNewSlotManager>()!.BuySlot();
+            }
+            var gear = Gear.AllGears[chance.Next(Gear.AllGears.Count)];
+            Vector2 to = chance.Next(10) switch
+            {
+                0 => BoardLayout.Bench,
+                1 => BoardLayout.Bin,
+                2 => BoardLayout.Shelf + new Vector2(chance.Next(-3, 4), .5f),
+                _ => table.Over(gear, chance.Next(-2, 6), chance.Next(-2, 5)),
+            };
+            table.Hold(gear, to);
+            var preview = Gear.DraggingGear is { Placeable: true, MergeableGear: null } ? table.Content.GridMap.ToArray() : null;
+            var trouble = chance.Next(12);
+            if (trouble == 0) table.Input.LetGo();
+            else if (trouble == 1) gear.Object.Destroy();
+            else if (trouble == 2) Gear.DraggingGear?.Upgrade(1);
+            else if (preview is not null && table.Hovers(table.Content))
+            {
+                table.LetGo();
+                Assert.Equal(preview, table.Content.GridMap.ToArray());
+                comparisons++;
+            }
+            table.LetGo();
+            table.Step(chance.Next(1, 25));
+            table.Check($"move {move}, {gear.Object.Name} to {to}");
+        }
+        Assert.InRange(comparisons, 30, 250);
+    }
+}
