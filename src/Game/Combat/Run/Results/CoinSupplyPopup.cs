@@ -1,0 +1,33 @@
+namespace Game.Combat;
+
+/// <summary>Helps out a player who is short of gold for a cell of the Bag.</summary>
+public sealed class CoinSupplyPopup : Component
+{
+    const int CoinAmount = 100;
+
+    bool _isClaimed;
+
+    public static void Show() => UINagivator.Instance?.Push(UINameType.Page_GameplayCoinSupplyPopup);
+
+    internal static SceneObject Build()
+    {
+        var popup = new CoinSupplyPopup();
+        var card = new PopupCard("COINSUPPLY/Title", close: popup.Close);
+        var coins = CurrencyView.Build(280);
+        coins.Require<CurrencyView>().UpdateInfo(ResourceId.CombatGold, CoinAmount);
+        card.Add(new Label("COINSUPPLY/Text", Style.Body with { Size = 42, Leading = 1.2f }) { Width = 700 });
+        card.Add(coins);
+        card.Add(new Button("COINSUPPLY/Take", Tone.Green) { Anchor = Anchor.StretchTop, Height = 170, OnClick = popup.Claim });
+        return new Popup(nameof(UINameType.Page_GameplayCoinSupplyPopup), card) { popup };
+    }
+
+    public void Claim()
+    {
+        if (_isClaimed) return;
+        _isClaimed = true;
+        Globals.PlayerInfo.ReceiveResource(ResourceId.CombatGold, CoinAmount, "none");
+        Close();
+    }
+
+    void Close() => UINagivator.Instance?.Close(this);
+}

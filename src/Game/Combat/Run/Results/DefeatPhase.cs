@@ -1,0 +1,69 @@
+namespace Game.Combat;
+
+/// <summary>A lost run: the Bag has carried Tansy home with all that she found, and says how little was missing.</summary>
+public class DefeatPhase : VictoryPhase
+{
+    const float HeroHeight = 6.9f;
+
+    internal static new GameScreen Build()
+    {
+        var phase = new DefeatPhase();
+        phase.NormalClaim.Add(BigButton.Words("RESULT/Home", "RESULT/Home_What", 80));
+        return phase.Page(nameof(UINameType.Page_CombatDefeat), [new Landscape("home") { Horizon = 900 }], [Name()], [Loser(), phase.LootPlace, phase._way]);
+    }
+
+    readonly Panel _way = new("Way", static (c, box) => c.Panel(box, 56)) { Rect = new(110, 900, 860, 186) };
+
+    protected override void Open()
+    {
+        Globals.TrackChunkFail();
+        Globals.TrackLevelFailed();
+        Globals.ResetChunk();
+        PlayerInfo.IncreaseConsecutiveLosesCount();
+        CheckShowStrongerSuggestion();
+        ResetUIElements();
+        DefaultSoundConfig.PlaySound("Sound_Combat_Lose");
+        _way.Add(WaveWay.Build(Campaign, Globals.Wave, BossOf(Campaign)));
+        CombatSaveManager.ClearSave();
+        PlayerInfo.ReportCampaignResult(Campaign.Id, Globals.Wave, isWon: false);
+        DetermineFirstReward(0);
+        CollectRewardsOfRun();
+    }
+
+    /// <summary>Who loses again and again is told at home how to grow.</summary>
+    protected virtual void CheckShowStrongerSuggestion()
+    {
+        Globals.ShouldShowStrongerRecommendPopup = false;
+        if (PlayerInfo.GetConsecutiveLosesCount() <= 1) return;
+        if (PlayerInfo.IsAnyChaperPackOfferAvailable()) PostHomeOpenScreens.SetShouldOfferChapterPack(ChapterPackOfferLogic.Newest);
+        else Globals.ShouldShowStrongerRecommendPopup = true;
+    }
+
+    protected override ResultLoot MakeLoot(IReadOnlyList<ResourceRewardData> first, IReadOnlyList<ResourceRewardData> finds) =>
+        new(new(48, 990, BagFabric.Across, 644), 128, finds.Count > 0 ? "RESULT/CameAlong" : "RESULT/NothingYet", first, finds);
+
+    /// <summary>The game's name says it: the A has slipped again.</summary>
+    static Stage Name()
+    {
+        var stage = new Stage("Name") { Rect = new(0, 0, Screen.Width, 250), Pivot = Anchor.Bottom };
+        foreach (var piece in (string[])["logo-gap", "logo-1", "logo-2", "logo-3", "logo-4", "logo-6", "logo-7", "logo-5"])
+            stage.Add(new SceneObject(piece) { Scale = new(.78f), Components = [new SpriteRenderer(piece)] });
+        var slipping = stage.Find("logo-5")!;
+        Tween.Move(slipping, new(.5f, -.52f), .45f).Ease(Ease.OutBounce).Delay(.7f).Unscaled().Link(stage);
+        Tween.Rotate(slipping, -15, .35f).Ease(Ease.OutBack).Delay(.7f).Unscaled().Link(stage);
+        return stage;
+    }
+
+    static Stage Loser()
+    {
+        var tansy = Figure.Build("tansy-cheer", HeroHeight).Swap("body/head/mouth", HeroHeight, "tansy-hit", "mouth", .84f);
+        tansy.Position = new(-.5f, -.5f);
+        tansy.Find("body/arm/held")!.Active = false;
+        tansy.Find("body/arm")!.Rotation = 30;
+        var head = tansy.Find("body/head")!;
+        head.Add(new SceneObject("Plaster") { Position = new(-.62f, 2.42f), Rotation = 28, Components = [new SpriteRenderer("adhesive-bandage") { Height = .9f, Order = FigureParts.Front }] });
+        foreach (var x in (ReadOnlySpan<float>)[-1.42f, 1.2f])
+            head.Add(new SceneObject("Blush") { Position = new(x, .95f), Components = [new SpriteRenderer { Sprite = SoftSprites.Find("soft-dot"), Size = new(1.15f, .7f), Color = Palette.Hex("FF4F6E").Fade(.8f), Order = FigureParts.Front }] });
+        return new Stage("Actors") { Rect = new(0, 0, Screen.Width, 1010), Pivot = Anchor.Bottom, Children = [tansy] };
+    }
+}

@@ -1,0 +1,113 @@
+namespace Game.Combat;
+
+// What the player sees of it.
+public partial class VictoryPhase
+{
+    const float HeroHeight = 6.5f;
+    static readonly SKColor Sun = Palette.Hex("FFF3B0");
+    static readonly SKColor[] Sky = [Palette.Hex("2E9BEF").Fade(.7f), Palette.Hex("7FD0FA").Fade(.8f), Palette.Hex("8E7BE0").Fade(.85f), Palette.Hex("5A3A9A").Fade(.93f)];
+
+    readonly Button _gotoBtn = new(Tone.Sky) { Name = "GoTo", Size = new(156, 176), Radius = 42 };
+    readonly Button _watchAdsClaimBtn = new(Tone.Gold) { Name = "Double", Size = new(360, 176), Radius = 42 };
+    protected Button NormalClaim { get; } = new(Tone.Green) { Name = "Claim", Anchor = Anchor.Stretch, Radius = 42 };
+    protected UiObject LootPlace { get; } = new("Loot") { Anchor = Anchor.Stretch };
+    /// <summary>Until everything stands there a tap lets it.</summary>
+    readonly UiObject _tapToFinish = new("TapToFinish") { Anchor = Anchor.Stretch, TakesHits = true };
+    readonly Row _buttons = new("Buttons", 24) { Rect = new(40, 1698, 1000, 176) };
+    ResultLoot _loot = null!;
+
+    protected VictoryPhase()
+    {
+        _gotoBtn.Add(new Image("shield", 96) { Anchor = Anchor.Top, Y = -16 });
+        _gotoBtn.Add(new Label("RESULT/Hero", Style.Caption with { Size = 34 }) { Anchor = Anchor.Bottom, Y = 16 });
+        _gotoBtn.Add(new UiObject("Rise", Style.Rise) { Anchor = Anchor.TopRight, Pivot = new(.5f), Position = new(-10, -8), Size = new(50) });
+        _watchAdsClaimBtn.Add(new AdvertMark(92) { Anchor = Anchor.Left, X = 28 });
+        _watchAdsClaimBtn.Add(BigButton.Words("RESULT/Double", "RESULT/Double_What", 52, 122));
+        _gotoBtn.OnClick = ClickGoTo;
+        _watchAdsClaimBtn.OnClick = ClickWatchRewardAdsButton;
+        NormalClaim.OnClick = ClickNoThanksGoHome;
+        foreach (var button in (Button[])[_gotoBtn, _watchAdsClaimBtn, NormalClaim])
+        {
+            button.Scale = Vector2.Zero;
+            _buttons.Add(button);
+        }
+        _tapToFinish.GetOrAdd<PointerEvents>().Pressed += _ => Tween.Complete(this);
+    }
+
+    internal static GameScreen Build()
+    {
+        var phase = new VictoryPhase();
+        phase.NormalClaim.Add(BigButton.Words("RESULT/Claim", "", 88));
+        var campaign = Globals.GetCurrentCampaign() ?? Database.AllCampaigns[0];
+        return phase.Page(
+            nameof(UINameType.Page_CombatVictory),
+            [new Landscape($"field-{campaign.Index}") { Horizon = 1470 }, new Radiance(500, 480, Sun, Sky)],
+            [
+                new UiObject("Number", Style.Pill)
+                {
+                    Rect = new(440, 20, 200, 60), Children = [new Label("RESULT/Chapter", Style.Number with { Size = 32, Color = Palette.GoldLight }) { Anchor = Anchor.Stretch, Margin = new(0, 0, 0, 10), Values = [campaign.Index] }],
+                },
+                new Ribbon("RESULT/Victory", Tone.Coral, Style.Title with { Size = 76 }) { Rect = new(140, 72, 800, 128) },
+            ],
+            [Confetti(), Winners(campaign), phase.LootPlace]);
+    }
+
+    /// <summary>The ground, then what belongs to the top and to the foot of the window, then the buttons.</summary>
+    protected GameScreen Page(string name, UiObject[] ground, UiObject[] above, UiObject[] below) => new(name)
+    {
+        Components = [this],
+        Children = [new Panel("Ground") { Anchor = Anchor.Stretch }, .. ground, new RunDesign { Above = above, Below = [.. below, _buttons] }, _tapToFinish],
+    };
+
+    protected virtual ResultLoot MakeLoot(IReadOnlyList<ResourceRewardData> first, IReadOnlyList<ResourceRewardData> finds)
+    {
+        LootPlace.Add(new HandleLabel(_levelInterOffset > 0 ? "RESULT/FirstWin" : "RESULT/Again", 806, 330));
+        return new(new(48, 806, BagFabric.Across, 828), 80, "RESULT/Finds", first, finds);
+    }
+
+    void BuildLoot()
+    {
+        _loot = MakeLoot(Sorted(_firstRewardToDisplay), Sorted(_rewardPackToDisplay));
+        LootPlace.Add(_loot.Bag);
+        _loot.Bag.MoveToBack();
+        foreach (var cell in _loot.Cells) cell.Object.Scale = Vector2.Zero;
+    }
+
+    static List<ResourceRewardData> Sorted(RewardPack pack)
+    {
+        List<ResourceRewardData> rewards = [.. pack.Rewards.Where(static reward => reward.Value > 0 && reward.IsVisualAvailable(out _))];
+        rewards.StackSameId();
+        return [.. rewards.Order(Comparer<ResourceRewardData>.Create(ResourceRewardDataExtensions.SortByRarity))];
+    }
+
+    /// <summary>What the chapter's boss has kept is in Tansy's paw now, and the boss looks after it from behind the Bag.</summary>
+    static Stage Winners(Campaign campaign)
+    {
+        var boss = BossOf(campaign)?.ModelPath ?? "";
+        var tansy = Figure.Build("tansy-cheer", HeroHeight).Swap("body/arm/held", HeroHeight, boss, "thing", .58f);
+        tansy.Position = new(-1, .5f);
+        var held = tansy.Find("body/arm/held")!;
+        (held.Position, held.Rotation) = (held.Position + new Vector2(-.2f, 1.1f), -6);
+        var stage = new Stage("Actors") { Rect = new(0, 0, Screen.Width, 900), Pivot = Anchor.Bottom };
+        if (boss != "")
+        {
+            var sulking = Figure.Build(boss, 3.6f);
+            sulking.Position = new(4.1f, -.9f);
+            if (sulking.Find("body/thing") is { } thing) thing.Active = false;
+            stage.Add(sulking);
+        }
+        stage.Add(tansy);
+        return stage;
+    }
+
+    static Stage Confetti()
+    {
+        var stage = new Stage("Confetti") { Rect = new(0, 0, Screen.Width, RunLayout.DesignHeight), Pivot = Anchor.Bottom };
+        for (var i = 0; i < 4; i++) stage.Add(new SceneObject("Burst") { Position = new(-4.2f + 2.8f * i, 14.5f + i % 2), Components = [new Particles("Confetti") { Seed = i }] });
+        return stage;
+    }
+
+    /// <summary>Who waits in the last wave.</summary>
+    protected static MonsterData? BossOf(Campaign campaign) =>
+        Database.GetSpawnData(campaign.LevelDatas[^1].SpawnId)?.Select(static spawn => spawn.GetMonsterData()).MaxBy(static monster => monster.Scale);
+}
