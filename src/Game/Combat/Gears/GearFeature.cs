@@ -10,5 +10,8 @@ sealed class GearFeature : IFeature
         Templates.Register("Templates/Gear", GearTemplate.Build);
         MergeVfx.Register();
         SynergyVfx.Register();
+        Screens.Register(UINameType.Page_GearInfoPopup, GearInfoPopup.Build);
+        Screens.Register(UINameType.Page_GearIntroInCombatPopup, GearIntroPopup.Build);
+        Screens.Register(UINameType.Modal_GearLevel5Popup, GearLevel5Popup.Build);
     }
 }

@@ -25,11 +25,14 @@ static class GearTemplate
         var could = new GearShape("CouldHelp", 7, static (c, gear) => c.GearPartner(gear.GridData, helps: false));
         var linked = new GearShape("Helps", 7, static (c, gear) => c.GearPartner(gear.GridData, helps: true));
         var gains = new SceneObject("Gains") { Active = false };
+        var glow = new GearShape("Buffed", -5, static (c, gear) => c.GearPartner(gear.GridData, helps: true));
+        glow.Object.Active = false;
+        var isNew = new SceneObject("New") { Active = false, Position = new(.3f, .45f), Components = [new WorldText("NEW", Style.Caption with { Size = 30, Color = Palette.GoldLight }) { Order = PowerOrder }] };
         var stars = new SceneObject("Stars");
         var body = new SceneObject("Body")
         {
             Components = [selected],
-            Children = [slot.Object, plate.Object, shadow, new SceneObject("Picture") { Components = [picture] }, level.Object, border.Object, outline.Object, could.Object, linked.Object, mark.Object],
+            Children = [slot.Object, glow.Object, plate.Object, shadow, new SceneObject("Picture") { Components = [picture] }, level.Object, border.Object, outline.Object, could.Object, linked.Object, mark.Object],
         };
         var holder = new SceneObject("Holder") { Components = [group], Children = [body] };
         var preview = new GearPreview();
@@ -74,11 +77,13 @@ static class GearTemplate
                 look,
                 new GearStats { CpUi = label, CpText = power, CpIncreaseText = increase },
                 new GearLog { Text = log },
+                new GearStatusVFX { Glow = glow },
+                new NewGearAppearCheck { NewGear = isNew },
                 new GearMergeHint { Line = line, Mark = mark, HintFeedback = Feedback(new CallStep(() => look.Nod(2))) },
                 new GearSynercyStars { Stars = stars },
                 new GearSynercyHint { Could = could, Linked = linked, Mark = gains, MarkFeedback = Feedback(new CallStep(() => Tween.PunchScale(gains, .3f, .2f, vibrato: 5))) },
             ],
-            Children = [holder, preview.Object, stars, gains, label, new SceneObject("Log") { Active = false, Components = [log] }, new SceneObject("MergeLine") { Components = [line] }, feedbacks],
+            Children = [holder, preview.Object, stars, gains, isNew, label, new SceneObject("Log") { Active = false, Components = [log] }, new SceneObject("MergeLine") { Components = [line] }, feedbacks],
         };
     }
 }

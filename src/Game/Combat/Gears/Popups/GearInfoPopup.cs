@@ -1,19 +1,255 @@
-#pragma warning disable CS0067, CS0414, CS9113 // its owner fills it
 namespace Game.Combat;
 
+/// <summary>All about the gear in the hand, and over its twin about what the two would become. It covers the field, never the bag.</summary>
 public class GearInfoPopup : Component
 {
-    public static GearInfoPopup? CurrentPopup { get; private set; }
-    public static Subject<bool> ActiveChanged => throw new NotImplementedException();
-
     public const string ScreenName = "Page_GearInfoPopup";
     /// <summary>The navigator's layer on which it stands.</summary>
     public const int Layer = 0;
 
-    /// <summary>The one that it explains.</summary>
-    public Gear? Gear => throw new NotImplementedException();
+    const int SilentChapters = 1;
+    static readonly TextStyle Text = Style.Body with { Size = 30, Align = SKTextAlign.Left };
 
-    public void UpdateInfo(Gear? gear, GearData? gearData) => throw new NotImplementedException();
-    public void UpdateStats() => throw new NotImplementedException();
-    public void PopImmediately() => throw new NotImplementedException();
+    static Subject<bool> _activeChanged = new();
+    static GearInfoPopup? _currentPopup;
+
+    readonly UiObject _panel, _picture, _rise, _synergy, _chips;
+    readonly Label _name = new("", Style.Heading with { Size = 46 }) { Wraps = false };
+    readonly Image _element = new(null, 44);
+    readonly Label _description = new("", Text) { Rect = new(226, 80, 768, 72), Vertical = VerticalAlign.Top };
+    readonly Label _synergyText = new("", Text) { Anchor = Anchor.Stretch };
+    readonly SynergySketch _sketch = new(30);
+    readonly GearInfoProperty _damage = Main("crossed-swords"), _heal = Main("red-heart"), _shield = Main("shield");
+    readonly GearInfoProperty _cooldown = new("stopwatch", new(226, 270, 196, 70), 33) { HasDecimal = true, Unit = " s" }, _critRate = new("collision", new(434, 270, 188, 70), 32) { PercentValue = true, Unit = "%" };
+    readonly Row _buffs = new(10) { Rect = new(430, 190, 178, 44), Align = Anchor.Right };
+
+    GearData? _shown;
+    Gear? _partner;
+
+    static GearInfoPopup() => Engine.Changed += static () => (_activeChanged, _currentPopup) = (new(), null);
+
+    GearInfoPopup()
+    {
+        _picture = new("Picture", DrawPicture) { Rect = new(24, 24, 176, 312) };
+        _rise = new("Rise", DrawRise) { Rect = new(52, 302, 120, 54) };
+        _chips = new Row(10) { Anchor = Anchor.TopRight, Position = new(-28, -28) };
+        _synergy = new("Synergy", static (c, box) => c.Well(box, Palette.CreamWell, 24)) { Rect = new(636, 166, 358, 174), Children = [_sketch, _synergyText] };
+        _panel = new("Panel", DrawPanel)
+        {
+            Rect = new(30, 132, 1020, 398), TakesHits = false,
+            Children = [_picture, _rise, new Row(12) { Rect = new(226, 20, 480, 56), Align = Anchor.Left, Children = [_name, _element] }, _chips, _description, _damage, _heal, _shield, _buffs, _cooldown, _critRate, _synergy],
+        };
+    }
+
+    public static GearInfoPopup? CurrentPopup => _currentPopup.OrNull();
+    public static Subject<bool> ActiveChanged => _activeChanged;
+
+    /// <summary>The one that it explains.</summary>
+    public Gear? Gear { get; private set; }
+
+    internal static SceneObject Build()
+    {
+        var popup = new GearInfoPopup();
+        return new InfoScreen { popup, new UiObject("Place") { Anchor = Anchor.Bottom, Size = new(Screen.Width, RunLayout.DesignHeight), TakesHits = false, Children = [popup._panel] } };
+    }
+
+    public void UpdateInfo(Gear? gear, GearData? gearData)
+    {
+        if (!gear.Exists())
+        {
+            PopImmediately();
+            return;
+        }
+        if (_currentPopup != this) _activeChanged.OnNext(true);
+        _currentPopup = this;
+        if (Gear != gear) (Gear, _partner) = (gear, gear.MergeableGear);
+        UpdateInfo(gearData ?? gear.GearData);
+        UpdateStats();
+        ShowBuffs(gear);
+        gear.Object.Get<NewGearAppearCheck>()?.HideNewMark();
+    }
+
+    public void UpdateStats()
+    {
+        if (!Gear.Exists() || Gear.IsDestroyed)
+        {
+            PopImmediately();
+            return;
+        }
+        var figures = GearFigures.Of(Gear, _shown!);
+        foreach (var (row, kind) in new[] { (_damage, GearFigures.Kind.Damage), (_heal, GearFigures.Kind.Heal), (_shield, GearFigures.Kind.Shield) })
+        {
+            row.Active = figures.Main == kind;
+            if (row.Active) row.SetProperty(figures.Value);
+        }
+        _critRate.Active = figures.Main == GearFigures.Kind.Damage;
+        _critRate.SetProperty(figures.CritRate);
+        if (figures.HasSkill) _cooldown.SetProperty(figures.Cooldown);
+        else _cooldown.SetNull();
+    }
+
+    public void Pop() => PopImmediately();
+
+    public void PopImmediately()
+    {
+        if (_currentPopup == this)
+        {
+            _currentPopup = null;
+            _activeChanged.OnNext(false);
+        }
+        Forget();
+        UINagivator.Instance?.Close(this);
+    }
+
+    protected override void OnStart()
+    {
+        if (!Gear.Exists()) PopImmediately();
+        // The first chapter explains itself.
+        if (Globals.PlayerInfo.GetMainCampaignProgress() <= SilentChapters) ((UiObject)Object).Alpha = 0;
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!Gear.Exists() || Gear.IsDestroyed)
+        {
+            PopImmediately();
+            return;
+        }
+        if (Gear.MergeableGear == _partner) return;
+        _partner = Gear.MergeableGear;
+        if (_partner is not null) Tween.PunchScale(_panel, .03f, .18f);
+        UpdateInfo(Gear, _partner is null ? null : Gear.GearData.MergeTo);
+    }
+
+    protected override void OnDestroy()
+    {
+        if (_currentPopup != this) return;
+        _currentPopup = null;
+        _activeChanged.OnNext(false);
+        Forget();
+    }
+
+    void Forget()
+    {
+        if (!Gear.Exists() || Gear.IsDestroyed) return;
+        Gear.SetSelectedActive(false);
+        Gear.Object.Get<NewGearAppearCheck>()?.ShowNewMarkIfShowed();
+    }
+
+    void UpdateInfo(GearData data)
+    {
+        _shown = data;
+        _name.Text = data.LocalizedName;
+        _description.Text = WithBreak(data.LocalizedDescription, 768);
+        _element.Key = ElementIcon(data.Elemental);
+        _element.Active = _element.Key is not null;
+        _rise.Active = data != Gear!.GearData;
+        _synergy.Active = data.SynercyDescription.Length > 0;
+        if (_synergy.Active)
+        {
+            _synergyText.Text = data.LocalizedSynercyDescription;
+            _sketch.Show(data);
+            _sketch.Anchor = Anchor.Left;
+            _sketch.Scale = new(Math.Min(1, 150 / _sketch.Size.Y));
+            _sketch.X = 12 - _sketch.Size.X * (1 - _sketch.Scale.X) / 2;
+            _synergyText.Margin = new(24 + _sketch.Size.X * _sketch.Scale.X, 8, 12, 10);
+        }
+        foreach (var chip in _chips.Children.ToArray()) chip.Destroy();
+        foreach (var tag in data.Tags.Select(static tag => Database.AllGearTags.GetValueOrDefault(tag.ToLowerInvariant())).OfType<GearTagData>().Where(static tag => tag.Show)) _chips.Add(Chip(tag));
+        _panel.Redraw();
+        _picture.Redraw();
+        _rise.Redraw();
+    }
+
+    void ShowBuffs(Gear gear)
+    {
+        foreach (var icon in _buffs.Children.ToArray()) icon.Destroy();
+        foreach (var buff in (Globals.GetPassiveManager(1)?.ReceivedBuffs ?? []).Distinct().Where(buff => buff.BuffGearTags.Any(tag => gear.Tags.Contains(tag, StringComparer.OrdinalIgnoreCase))).TakeLast(3)) _buffs.Add(Trait(buff));
+    }
+
+    public static string? ElementIcon(Elemental element) => element switch
+    {
+        Elemental.Fire => "fire",
+        Elemental.Plant => "herb",
+        Elemental.Electric => "high-voltage",
+        Elemental.Ice => "snowflake",
+        _ => null,
+    };
+
+    /// <summary>What a gear does gets a line of its own when it fits; the joke stands below.</summary>
+    static string WithBreak(string text, float width)
+    {
+        var end = text.IndexOf(". ", StringComparison.Ordinal) + 1;
+        return end > 0 && new Label(text[..end], Text).PreferredSize.X <= width ? $"{text[..end]}\n{text[(end + 1)..]}" : text;
+    }
+
+    void DrawPanel(SKCanvas c, SKRect box)
+    {
+        if (_shown is null) return;
+        var tone = GearArt.ToneOf(_shown);
+        c.Block(box, tone, 40, 12);
+        using var cream = Paints.Vertical(0, box.Height, Palette.Hex("FFFBF0"), tone.Light.Mix(SKColors.White, .78f));
+        c.DrawRoundRect(new(10, 10, box.Right - 10, box.Bottom - 22), 31, 31, cream);
+    }
+
+    void DrawPicture(SKCanvas c, SKRect box)
+    {
+        if (_shown is null) return;
+        var tone = GearArt.ToneOf(_shown);
+        using (var pale = Paints.Radial(new(box.MidX, box.MidY), box.Height * .6f, SKColors.White, tone.Light.Mix(SKColors.White, .4f), tone.Light)) c.DrawRoundRect(box, 24, 24, pale);
+        c.Save();
+        c.ClipRound(box, 24);
+        c.Rays(box.MidX, box.MidY, 240, tone.Body.Fade(.26f), 14);
+        c.Restore();
+        c.Sprite(Sprites.Get(_shown.IconName, 268), Painter.Around(box.MidX, box.MidY - 14, box.Width - 24, box.Height - 64), drop: true);
+        if (_shown == Gear?.GearData) Level(c, _shown, 32, box.Bottom - 32, 20);
+    }
+
+    /// <summary>From the level in the hand to that of the merged gear.</summary>
+    void DrawRise(SKCanvas c, SKRect box)
+    {
+        if (_shown is null || Gear is null) return;
+        c.Pill(box);
+        Level(c, Gear.GearData, 28, box.MidY - 2, 19);
+        c.Arrow(box.MidX, box.MidY - 2, 0, 18);
+        Level(c, _shown, box.Right - 28, box.MidY - 2, 19);
+    }
+
+    static void Level(SKCanvas c, GearData gear, float x, float y, float radius)
+    {
+        using (var ink = Paints.Fill(Palette.Plum)) c.DrawCircle(x, y, radius + 3, ink);
+        using (var disc = Paints.Fill(GearArt.ToneOf(gear).Deep)) c.DrawCircle(x, y, radius, disc);
+        c.Text(gear.MergeLevel.ToString(CultureInfo.InvariantCulture), Painter.Around(x, y - 1, 4 * radius, 4 * radius), Style.Number with { Size = Math.Max(28, radius * 1.62f) });
+    }
+
+    static GearInfoProperty Main(string icon) => new(icon, new(226, 166, 396, 92), 48);
+
+    static UiObject Trait(BuffData buff) => new(buff.IconName, (c, box) =>
+    {
+        var tone = Tone.Rarity((int)buff.Rarity);
+        c.Block(box, tone, 14, 4, 3, shadow: false);
+        using var pale = Paints.Fill(tone.Light.Mix(SKColors.White, .6f));
+        c.DrawRoundRect(new(4, 4, box.Right - 4, box.Bottom - 8), 10, 10, pale);
+        c.Icon(buff.IconName, box.MidX, box.MidY - 2, 32);
+    }) { Size = new(44) };
+
+    static UiObject Chip(GearTagData tag)
+    {
+        var label = new Label(tag.LocalizedName, Style.Number with { Size = 28 }) { Y = 1, Wraps = false };
+        return new(tag.TagName, (c, box) =>
+        {
+            using var body = Paints.Fill(tag.Color);
+            c.DrawRoundRect(box, box.Height / 2, box.Height / 2, body);
+        }) { Size = new(label.PreferredSize.X + 32, 42), Children = [label] };
+    }
+
+    /// <summary>It only tells something: whatever lies below can be used all the while.</summary>
+    sealed class InfoScreen : GameScreen
+    {
+        public InfoScreen() : base(ScreenName) => BlocksHits = false;
+
+        public override bool ShowsBelow => true;
+        public override Tween Enter() => Tween.Value(0, 1, .01f, static _ => { });
+        public override Tween Leave() => Tween.Value(0, 1, .01f, static _ => { });
+    }
 }

@@ -1,9 +1,15 @@
-#pragma warning disable CS0067, CS0414, CS9113 // its owner fills it
 namespace Game.Combat;
 
-public class GearLevel5Popup : Component
+/// <summary>Two gears have become one of the highest level: the run holds its breath for it.</summary>
+public sealed class GearLevel5Popup() : GearShowPopup("GEARSHOW/Pack")
 {
     public const string ScreenName = "Modal_GearLevel5Popup";
 
-    public void UpdateInfo(Gear gear, Action onPopComplete) => throw new NotImplementedException();
+    protected override bool IsSkillUnlocked => true;
+
+    public void UpdateInfo(Gear gear, Action onPopComplete) => Show(gear, onPopComplete);
+
+    internal static SceneObject Build() => Build(ScreenName, new GearLevel5Popup());
+
+    protected override string Pill(GearData data) => Texts.Get("GEARSHOW/Level", data.MergeLevel);
 }

@@ -1,7 +1,84 @@
-#pragma warning disable CS0067, CS0414, CS9113 // its owner fills it
 namespace Game.Combat;
 
+/// <summary>Introduces a gear that the player meets for the first time, one after the other, and marks it as new.</summary>
 public class NewGearAppearCheck : Component
 {
-    public void OffCompletely() => throw new NotImplementedException();
+    const float DelayShowPopup = 1, DelayNext = .5f;
+
+    static NewGearAppearCheck? _current;
+
+    bool _hasLocked;
+
+    static NewGearAppearCheck() => Engine.Changed += static () => _current = null;
+
+    /// <summary>Whose page is waited for or shows.</summary>
+    public static NewGearAppearCheck? CurrentNewGearAppearCheck => _current.OrNull();
+
+    /// <summary>The badge over the gear.</summary>
+    public required SceneObject NewGear { get; init; }
+    public bool ShowNewMark { get; private set; }
+
+    Gear Gear => field ??= Object.Require<Gear>();
+
+    public void HideNewMark() => NewGear.Active = false;
+    public void ShowNewMarkIfShowed() => NewGear.Active = ShowNewMark;
+
+    /// <summary>For the rest of its life.</summary>
+    public void OffCompletely()
+    {
+        ShowNewMark = false;
+        HideNewMark();
+    }
+
+    public void CheckOffCompletely()
+    {
+        if (Gear.InBag) OffCompletely();
+    }
+
+    protected override void OnStart()
+    {
+        HideNewMark();
+        var data = Gear.GearData;
+        if (Globals.NewGearThisWave.Contains(data.Id)) (ShowNewMark, NewGear.Active) = (true, true);
+        else if (data.UnlockedFromPlayerLevel != 1 && data.UnlockedFromChapter > 0 && !Globals.PlayerInfo.WasGearShowedInCombat(data.Id) && UINagivator.Instance is { } navigator)
+        {
+            _current ??= this;
+            Globals.NewGearThisWave.Add(data.Id);
+            Lock(true);
+            Run(() => Introduce(navigator));
+        }
+        Globals.PlayerInfo.AddShowedGearInCombat(data.Id);
+    }
+
+    protected override void OnDestroy() => Release();
+
+    async Task Introduce(UINagivator navigator)
+    {
+        await Frame.Seconds(DelayShowPopup);
+        if (CurrentNewGearAppearCheck != this)
+        {
+            await Frame.Until(static () => CurrentNewGearAppearCheck is null);
+            _current = this;
+            await Frame.Seconds(DelayNext);
+        }
+        var container = navigator.PageContainers[GearIntroPopup.Layer];
+        await Frame.Until(() => !container.IsInTransition);
+        ShowNewMark = true;
+        if (!navigator.Push<GearIntroPopup>(GearIntroPopup.ScreenName, GearIntroPopup.Layer, popup => popup.UpdateInfo(Gear, Release))) Release();
+    }
+
+    /// <summary>Whatever ended it, the gears can be taken again and the next one has its turn.</summary>
+    void Release()
+    {
+        if (_current == this) _current = null;
+        Lock(false);
+        if (!Object.IsDestroyed) ShowNewMarkIfShowed();
+    }
+
+    void Lock(bool isLocked)
+    {
+        if (_hasLocked == isLocked) return;
+        _hasLocked = isLocked;
+        Gear.InvokeGearInteraction.OnNext(!isLocked);
+    }
 }

@@ -1,0 +1,36 @@
+namespace Game.Combat;
+
+/// <summary>A number with its picture, and in green what buffs add to it.</summary>
+public sealed class GearInfoProperty : UiObject
+{
+    readonly Label _mainValueText, _changeValueText;
+
+    public GearInfoProperty(string icon, UiRect place, float size) : base("Value", static (c, box) => c.Well(box, Palette.CreamWell, 22))
+    {
+        Rect = place;
+        _mainValueText = new("0", Style.Number with { Size = size, Color = Palette.Plum }) { Wraps = false };
+        _changeValueText = new("", Style.Number with { Size = Math.Max(28, size * .74f), Color = Palette.GreenDeep }) { Wraps = false };
+        Add(new Row(7) { Anchor = Anchor.Stretch, Margin = new(12, 0), Align = Anchor.Left, Children = [new Image(icon, size * 1.15f), _mainValueText, _changeValueText] });
+    }
+
+    /// <summary>Shown as a percentage.</summary>
+    public bool PercentValue { get; init; }
+    /// <summary>One decimal also above 1.</summary>
+    public bool HasDecimal { get; init; }
+    public string Unit { get; init; } = "";
+
+    public void SetProperty((float With, float Without) value)
+    {
+        _mainValueText.Text = Format(value.With, false) + Unit;
+        var change = value.With - value.Without;
+        _changeValueText.Text = MathF.Abs(change) < .0005f ? "" : Format(change, true) + (PercentValue ? Unit : "");
+    }
+
+    public void SetNull()
+    {
+        _mainValueText.Text = "0";
+        _changeValueText.Text = "";
+    }
+
+    string Format(float value, bool hasPrefix) => HasDecimal ? Globals.FormatStatValue1(value, PercentValue, hasPrefix) : Globals.FormatStatValue(value, PercentValue, hasPrefix);
+}
