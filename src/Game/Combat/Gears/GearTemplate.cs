@@ -73,6 +73,7 @@ static class GearTemplate
                 gear,
                 new SimpleStatHolder { InitList = [new(StatName.Attack, 1), new(StatName.AttackSpeed, 1), new(StatName.AnimationSpeed, 1)] },
                 new DragDropHandler(),
+                new StatusManager(),
                 new GearShadow { Shadow = shadow },
                 look,
                 new GearStats { CpUi = label, CpText = power, CpIncreaseText = increase },

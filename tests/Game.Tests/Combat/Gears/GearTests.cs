@@ -1,0 +1,158 @@
+using Game.Combat;
+
+namespace Game.Tests.Combat.Gears;
+
+public sealed class GearTests
+{
+    const int Knife = 146, Opener = 147, Sword = 148, Red = 150, Socks = 42, Cuppa = 12, Teddy = 38, Pen = 3;
+
+    [Fact]
+    public void What_comes_out_of_a_merge_keeps_what_both_had()
+    {
+        using var table = new PackedGears(Opener, Opener);
+        var (first, second) = (Gear.AllGears[0], Gear.AllGears[1]);
+        table.Put(first, 1, 1);
+        Assert.Equal((GearState.InBag, GearState.InCounter), (first.State, second.State));
+        first.StatHolder.Get(StatName.Luck).AddModifier(new(.2f, ModificationType.Flat, this, canTransfered: true));
+        second.StatHolder.Get(StatName.Luck).AddModifier(new(.1f, ModificationType.Flat, this, canTransfered: true));
+        second.StatHolder.Get(StatName.Luck).AddModifier(new(5, ModificationType.Flat, this));
+        first.Object.Require<GearLog>().Log(40, GearLogType.Damage);
+        second.Object.Require<GearLog>().Log(25, GearLogType.Heal);
+        var told = new List<Gear>();
+        using var listening = PlayerActionEvent.PlayerActionObserver.Subscribe(happened => told.Add(((GearMergeEventData)happened).NewGear));
+
+        table.Hold(second, 1, 1);
+        var stats = second.Object.Require<GearStats>();
+        stats.Calculate();
+        var promised = stats.Power;
+        table.LetGo();
+
+        var sword = Assert.Single(Gear.AllGears);
+        Assert.Equal([sword], told);
+        Assert.Equal((Sword, GearState.InBag, false), (sword.Id, sword.State, sword.JustMerged));
+        Assert.Equal([new(1, 1), new(1, 2)], sword.DraggingGridPoints);
+        Assert.Equal(.3f, sword.StatHolder.GetValue(StatName.Luck), .0001f);
+        Assert.Equal(65, sword.Object.Require<GearLog>().Value);
+        Assert.Null(Gear.DraggingGear);
+        Assert.Equal([Sword], table.Content.Gears.Select(static gear => gear.Id));
+        // The hand was told what would come.
+        stats = sword.Object.Require<GearStats>();
+        stats.Calculate();
+        Assert.True(promised > 0);
+        Assert.Equal(promised, stats.Power, .001f);
+        Assert.Empty(table.Errors);
+    }
+
+    [Fact]
+    public void Only_equals_with_a_future_merge()
+    {
+        using var table = new PackedGears(Knife, Knife, Opener, Red, Red);
+        var gears = Gear.AllGears.ToArray();
+        Assert.True(gears[0].CanMerged(gears[1]));
+        Assert.False(gears[0].CanMerged(gears[2]));
+        Assert.False(gears[3].CanMerged(gears[4]));
+        Assert.False(gears[0].CanMerged(null));
+        gears[1].SetState(GearState.Destroyed);
+        Assert.False(gears[0].CanMerged(gears[1]));
+    }
+
+    [Fact]
+    public void A_gear_grows_where_it_lies()
+    {
+        using var table = new PackedGears(Opener);
+        var opener = Gear.AllGears[0];
+        table.Put(opener, 2, 0);
+        opener.Upgrade(1);
+        table.Wait(.3);
+        var sword = Assert.Single(Gear.AllGears);
+        Assert.Equal((Sword, GearState.InBag), (sword.Id, sword.State));
+        Assert.Equal([new(2, 0), new(2, 1)], sword.DraggingGridPoints);
+
+        var red = table.Offer(Red);
+        red.Upgrade(1);
+        table.Wait(.3);
+        Assert.False(red.IsDestroyed);
+        Assert.Empty(table.Errors);
+    }
+
+    [Fact]
+    public void Who_helps_whom_is_shown_before_the_drop_and_holds_after_it()
+    {
+        using var table = new PackedGears(Sword, Pen, Socks);
+        var (sword, pen, socks) = (Gear.AllGears[0], Gear.AllGears[1], Gear.AllGears[2]);
+        table.Put(sword, 0, 0);
+        table.Put(pen, 2, 0);
+        var attack = Attack(sword);
+
+        table.Hold(socks, 1, 0);
+        var stars = socks.Object.Require<GearSynercyStars>();
+        Assert.True(stars.InSynercy(sword) && stars.InSynercy(pen));
+        Assert.Equal(2, stars.BuffDatas.Count(static star => star.IsActive));
+        var promised = Attack(sword);
+        Assert.True(promised > attack);
+        // Beside nobody the promise is taken back.
+        table.Hold(socks, 0, 2);
+        table.LetGo();
+        table.Put(socks, 3, 2);
+        Assert.Equal(attack, Attack(sword));
+
+        table.Put(socks, 1, 0);
+        Assert.Equal(promised, Attack(sword));
+        Assert.Equal([(socks, pen), (socks, sword)], table.Content.GetSynercyDatas().Where(link => link.ItemGiven == socks).Select(static link => ((Gear)link.ItemGiven, (Gear)link.ItemReceived)).OrderBy(static link => link.Item2.Id));
+        Assert.Empty(table.Errors);
+
+        static float Attack(Gear gear) => gear.StatHolder.GetValue(StatName.Attack);
+    }
+
+    [Fact]
+    public void Whoever_locks_all_gears_unlocks_them()
+    {
+        using var table = new PackedGears(Knife);
+        var knife = Gear.AllGears[0];
+        Gear.InvokeGearInteraction.OnNext(false);
+        Gear.InvokeGearInteraction.OnNext(false);
+        var late = table.Offer(Pen);
+        knife.SetInteractable(true);
+        Gear.InvokeGearInteraction.OnNext(true);
+        Assert.False(knife.Draggable.Interactable || late.Draggable.Interactable);
+        Gear.InvokeGearInteraction.OnNext(true);
+        Assert.True(knife.Draggable.Interactable && late.Draggable.Interactable);
+    }
+
+    /// <summary>Whatever the player does, each gear is in one place and worth what the neighbours make it worth now.</summary>
+    [Fact]
+    public void Nothing_is_lost_or_left_behind_by_many_moves()
+    {
+        using var table = new PackedGears(Opener, Opener, Opener, Socks, Socks, Cuppa, Cuppa, Pen, Pen, Teddy);
+        var random = new Random(7);
+        for (var move = 0; move < 60; move++)
+        {
+            var gears = Gear.AllGears.Where(static gear => gear.Draggable.Interactable).ToArray();
+            var gear = gears[random.Next(gears.Length)];
+            table.Hold(gear, random.Next(-1, 5), random.Next(-1, 4));
+            if (random.Next(3) == 0) table.Hold(gear, random.Next(0, 4), random.Next(0, 3));
+            table.LetGo();
+            Check($"after move {move}");
+        }
+        Assert.Empty(table.Errors);
+
+        void Check(string when)
+        {
+            var inBag = table.Content.Gears;
+            foreach (var gear in Gear.AllGears)
+            {
+                Assert.True(gear.State is GearState.InBag or GearState.InCounter or GearState.InBench, $"{gear.Object.Name} is nowhere {when}");
+                Assert.Equal(gear.InBag, inBag.Contains(gear));
+                Assert.Equal(gear.Skills.Count - (gear.ActiveSkill is null ? 0 : 1), gear.Object.Children.Count(static child => child.Exists() && child.Get<SimpleSkill>() is not null));
+                if (!gear.InBag) continue;
+                Assert.Equal(gear.PlacementPoints.Select(cell => cell + gear.DraggingGridPoints[0] - gear.PlacementPoints[0]), gear.DraggingGridPoints);
+            }
+            Assert.Equal(Gear.AllGears.Count, inBag.Count + CounterDropArea.Instance!.GetAllGears().Count + Gear.AllGears.Count(static gear => gear.InBench));
+            var before = Worth();
+            table.Content.FetchPassiveSkills();
+            Assert.Equal(before, Worth());
+
+            static string Worth() => string.Join(" ", Gear.AllGears.Select(static gear => $"{gear.Object.Name}:{gear.BuffReceived}:{gear.StatHolder.GetValue(StatName.Attack):0.###}:{gear.StatHolder.GetValue(StatName.AttackSpeed):0.###}"));
+        }
+    }
+}
