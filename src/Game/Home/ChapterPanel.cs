@@ -14,6 +14,7 @@ public sealed class ChapterPanel : Group
     readonly PlayButton _play = new() { Anchor = Anchor.Bottom };
     ChapterScene? _scene;
     int _index;
+    bool _isPlaying;
 
     public ChapterPanel() : base("ChapterPanel")
     {
@@ -55,6 +56,7 @@ public sealed class ChapterPanel : Group
     /// <summary>Back to the chapter that the player has reached.</summary>
     public void Refresh()
     {
+        _isPlaying = false;
         SetIndex(CurrentIndex);
         UpdateInfo(GetCampaign(), 0);
     }
@@ -73,8 +75,30 @@ public sealed class ChapterPanel : Group
         if (ActiveInHierarchy) Refresh();
     }
 
-    /// <summary>There are no runs yet, and the button says so.</summary>
-    static void Play() => ToastNotification.Show(GameMessageType.Toast, "HOME/Play_Coming", "Info");
+    /// <summary>Begins a run of the chapter that is shown. Once it is paid, further taps do nothing until the home comes back.</summary>
+    public void Play()
+    {
+        if (_isPlaying) return;
+        var chapter = GetCampaign();
+        if (!chapter.PlayResourceCost.IsEnough())
+        {
+            UINagivator.Instance?.Push(UINameType.Page_EnergyPurchasePopup);
+            return;
+        }
+        if (Globals.PlayerInfo.GetEquippedGears().Count == 0)
+        {
+            ToastNotification.Show(GameMessageType.Toast, "You have unequipped Gears", 2);
+            return;
+        }
+        // A change of scenes that is under way refuses another: nothing may be paid for that.
+        if (LoadingScreen.InLoading) return;
+        _isPlaying = true;
+        chapter.PlayResourceCost.Cost("campaign");
+        CombatSaveManager.ClearSave();
+        Globals.SetCampaign(chapter, 0, isContinuing: false);
+        Globals.ProgressResource = Globals.PlayerInfo.GetMainCampaignProgressEntity();
+        AdditiveSceneLoader.LoadScene("Gameplay", LoadingSceneSettings.Default);
+    }
 
     void Turn(int way)
     {
