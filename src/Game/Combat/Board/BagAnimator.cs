@@ -4,6 +4,8 @@ namespace Game.Combat;
 public class BagAnimator : Component
 {
     const float ExpandDuration = .3f, BounceBackDuration = .2f;
+    /// <summary>The price is on its way first.</summary>
+    const float Delay = .15f;
     /// <summary>How far new cells reach over their place at first, in canvas units.</summary>
     const float Overshoot = 12;
     const float Rim = 9, Corner = 30, PunchScale = .08f;
@@ -58,11 +60,17 @@ public class BagAnimator : Component
         _growing = [.. _newSquares];
         Include();
         SetInset(Half);
-        DefaultSoundConfig.PlaySound("Sound_Bag_Grow");
         new Sequence()
+            .Wait(Delay)
+            .Then(Rattle)
             .Append(Tween.To(this, static it => it._inset, static (it, inset) => it.SetInset(inset), -Rim - Overshoot, ExpandDuration).Ease(Ease.OutCubic))
             .Append(Tween.To(this, static it => it._inset, static (it, inset) => it.SetInset(inset), -Rim, BounceBackDuration))
             .Id(this).Link(this).OnDone(Finish);
+    }
+
+    void Rattle()
+    {
+        DefaultSoundConfig.PlaySound("Sound_Bag_Grow");
         foreach (var border in Borders) Tween.PunchScale(border, PunchScale, .3f, vibrato: 7, elasticity: .5f).Id(this);
     }
 
@@ -91,6 +99,11 @@ public class BagAnimator : Component
     void Paint(SKCanvas canvas)
     {
         if (_squares.Count == 0) return;
+        if (_standing is not null && _inset >= Half)
+        {
+            BoardArt.Opening(canvas, _standing);
+            return;
+        }
         using var lining = _standing is null ? CellShape.Join(_squares, BoardArt.Cell, -Rim, Corner) : Grown(_standing);
         BoardArt.Opening(canvas, lining);
     }

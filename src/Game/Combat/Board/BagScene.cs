@@ -19,16 +19,14 @@ public static class BagScene
             ContentContainer = shelfContent, ScreenWidth = ShelfRoom / BoardLayout.ShelfCell, SpaceBetweenItems = ShelfGap / BoardLayout.ShelfCell,
         };
         var shelf = new SceneObject("Shelf") { Layer = Layers.DropAreas, Components = [counter, Catch(RunLayout.At(540, 1480), new(6.6f, 2.9f))] };
+        var (bench, benchArea, benchSlot) = Bench(counter);
+        var (bin, binView) = Bin(counter);
         var background = new SceneObject("Background")
         {
             Shape("Cloth", RunLayout.At(540, 1218), Painter.Around(0, 0, 1080, 1404), BoardArt.Cloth, BoardLayout.ClothOrder),
             Shape("Plank", RunLayout.At(540, PlankTop + 52), Painter.Around(0, 0, 1080, 104), BoardArt.Plank, BoardLayout.ClothOrder + 1),
-            shelf,
-            shelfContent,
+            shelf, shelfContent, bench, bin,
         };
-
-        var (bench, benchArea, benchSlot) = Bench(counter);
-        var (bin, binArea, binView) = Bin(counter);
         var (bag, lid) = BagItself(counter, benchArea);
         var slots = new BagNewSlotManager();
         var layouts = bag.GetInChildren<BagLayoutManager>()!;
@@ -40,6 +38,8 @@ public static class BagScene
         binView.RefillButton.OnClick = bin.GetInChildren<RecycleChargeView>(includeInactive: true)!.ShowOffer;
         var bagUi = new UiObject("BagUi") { Anchor = Anchor.Bottom, Size = new(Screen.Width, RunLayout.DesignHeight), Children = [buy, benchSlot.WatchAdsButton, binView.RefillButton] };
 
+        var look = ViewBagButton.Build();
+        (look.Rect, look.Active) = (new(934, 1492, 84, 84), false);
         return new("Board")
         {
             Components =
@@ -47,6 +47,7 @@ public static class BagScene
                 new WorldUI
                 {
                     Bag = bag, Lid = lid, BagUi = bagUi, BagBackground = background, BenchSlot = bench, Recycle = bin, BuySlotBtn = buy, BuySlotBtnContent = buy,
+                    ViewBagButton = look,
                 },
                 new DragDropManager(), slots,
             ],
@@ -55,10 +56,10 @@ public static class BagScene
                 new("Initializer") { Components = [new GameplayBagInitializer { LayoutManager = layouts }] },
                 new("SaveInitializer") { Components = [new GameplayBagSaveInitializer { LayoutManager = layouts }] },
                 // What lies in the bag is told about by others, so they are there first.
-                background, bench, bin, bag,
+                background, bag,
                 // A tap beside everything else.
                 new("Behind") { Z = 100, Components = [new CloseGearPopupInfo(), new BoxCollider { Size = new(10.8f, 19.2f) }] },
-                new Canvas("BagCanvas") { bagUi },
+                new Canvas("BagCanvas") { bagUi, new UiObject("Fight") { Anchor = Anchor.Bottom, Size = new(Screen.Width, RunLayout.DesignHeight), Children = [look] } },
             ],
         };
     }
@@ -111,7 +112,7 @@ public static class BagScene
         return (new("Bench") { seat }, area, view);
     }
 
-    static (SceneObject Root, RecyleDropArea Area, RecycleView View) Bin(CounterDropArea counter)
+    static (SceneObject Root, RecycleView View) Bin(CounterDropArea counter)
     {
         var view = new RecycleView();
         var area = new RecyleDropArea
@@ -128,7 +129,7 @@ public static class BagScene
             Children = [.. view.Parts],
         };
         var reroll = new SceneObject("Reroll") { Position = RunLayout.At(210, 1786) };
-        return (new("Bin") { Components = [new RecycleCompleteVfxSpawner { Recycle = area, SpawnPosition = seat, Destination = reroll }], Children = [seat, reroll] }, area, view);
+        return (new("Bin") { Components = [new RecycleCompleteVfxSpawner { Recycle = area, SpawnPosition = seat, Destination = reroll }], Children = [seat, reroll] }, view);
     }
 
     /// <summary>The bin opens with this chapter.</summary>

@@ -103,6 +103,7 @@ public class NewSlot : Component
         {
             if (!EnoughGold()) return false;
             Globals.PlayerInfo.ReceiveResource(Gold, -_price, Globals.RewardPlacement);
+            PaidCoins.Fly(Object.Scene!, _tiles[0].WorldPosition, delayAppearTime);
         }
         DoUnlock(delayAppearTime);
         return true;
@@ -120,6 +121,10 @@ public class NewSlot : Component
         }
         _listenNewSlot?.Dispose();
         PlayerActionEvent.Trigger(PlayerActionEventType.BuyNewSlot);
+        // The patch stays until its cells come up.
+        var patch = _patch.Object;
+        patch.SetParent(Object.Parent);
+        Tween.To(_patch, static it => it.Opacity, static (it, alpha) => it.Opacity = alpha, 0, delayAppearTime).Ease(Ease.InCubic).OnEnd(patch.Destroy);
         Object.Destroy();
     }
 

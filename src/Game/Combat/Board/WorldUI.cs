@@ -24,6 +24,9 @@ public class WorldUI : Component
     public required SceneObject BenchSlot { get; init; }
     public required SceneObject Recycle { get; init; }
 
+    /// <summary>Shown in fights.</summary>
+    public UiObject? ViewBagButton { get; init; }
+
     /// <summary>False from the opening until the player may pack.</summary>
     public bool IsBagReady { get; private set; }
 
@@ -105,6 +108,7 @@ public class WorldUI : Component
         Tween.Kill(this);
         (BenchSlot.X, Recycle.X) = (_initialBenchSlotX, _initialRecycleX);
         _currentBagPositionY = 0;
+        ShowViewButton(false);
     }
 
     void EndOpening()
@@ -119,6 +123,12 @@ public class WorldUI : Component
         _openBagSequence.Pause();
         HideBagUi();
         _currentBagPositionY = BoardLayout.FightShift;
+        ShowViewButton(true);
+    }
+
+    void ShowViewButton(bool show)
+    {
+        if (ViewBagButton is { } button) button.Active = show;
     }
 
     void Peek(float y, bool isOpen)
