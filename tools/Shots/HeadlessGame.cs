@@ -152,8 +152,31 @@ public sealed class HeadlessGame : IDisposable
 
     public void Save(string pngPath)
     {
-        if (Path.GetDirectoryName(Path.GetFullPath(pngPath)) is { } folder) Directory.CreateDirectory(folder);
         using var image = Draw();
+        Save(image, pngPath);
+    }
+
+    /// <summary>How a part of the picture moves, 33 ms from one to the next. Canvas units from the upper left.</summary>
+    public void SaveStrip(string pngPath, Vector2 corner, Vector2 size, int count)
+    {
+        const int widest = 1800, step = 2;
+        var scale = _width / Screen.Width;
+        int width = (int)(size.X * scale), height = (int)(size.Y * scale), columns = Math.Clamp(widest / width, 1, count);
+        using var strip = SKSurface.Create(new SKImageInfo(width * columns, height * ((count + columns - 1) / columns), SKColorType.Rgba8888, SKAlphaType.Premul));
+        for (var i = 0; i < count; i++)
+        {
+            using var image = Draw();
+            var place = SKRect.Create(i % columns * width, i / columns * height, width, height);
+            strip.Canvas.DrawImage(image, SKRect.Create(corner.X * scale, corner.Y * scale, width, height), place);
+            Step(step);
+        }
+        using var all = strip.Snapshot();
+        Save(all, pngPath);
+    }
+
+    static void Save(SKImage image, string pngPath)
+    {
+        if (Path.GetDirectoryName(Path.GetFullPath(pngPath)) is { } folder) Directory.CreateDirectory(folder);
         using var pixels = image.PeekPixels();
         // Written to be looked at once: speed counts more than size.
         using var png = pixels.Encode(new SKPngEncoderOptions(SKPngEncoderFilterFlags.Sub, 1)) ?? throw new IOException($"{pngPath} could not be encoded");

@@ -11,6 +11,7 @@ public sealed class Script(HeadlessGame game)
 {
     public const string Help = $"""
           shot FILE.png           draw the screen as it is now
+          strip FILE.png X,Y WxH [COUNT]   that part again and again, 33 ms apart, side by side (24 times)
           wait SECONDS            let the game run
           tap X,Y                 press and release
           tap NAME                the same on an element with this name or text
@@ -46,6 +47,10 @@ public sealed class Script(HeadlessGame game)
         switch (verb)
         {
             case "shot" when what != "": game.Save(what); break;
+            case "strip" when what.Split(' ', StringSplitOptions.RemoveEmptyEntries) is [var file, var corner, var part, .. var count]:
+                var (at, size) = (Pair(step, corner, ','), Pair(step, part, 'x'));
+                game.SaveStrip(file, at, size, count is [var times] ? (int)Number(step, times) : 24);
+                break;
             case "wait": game.Wait(Number(step, what)); break;
             case "tap" when what != "" && !char.IsAsciiDigit(what[0]): game.Tap(what); break;
             case "tap": Point(step, what, game.Tap); break;
@@ -54,7 +59,7 @@ public sealed class Script(HeadlessGame game)
             case "drag" when what.Split(' ', StringSplitOptions.RemoveEmptyEntries) is [var from, var to]: game.Drag(Pair(step, from, ','), Pair(step, to, ',')); break;
             case "key" when what != "": game.Key(what); break;
             case "type": game.Type(what); break;
-            case "size": var size = Pair(step, what, 'x'); game.Resize((int)size.X, (int)size.Y); break;
+            case "size": var window = Pair(step, what, 'x'); game.Resize((int)window.X, (int)window.Y); break;
             case "scene" when Scenes.IsRegistered(what): OpenScene(what); break;
             case "load" when Scenes.IsRegistered(what): AdditiveSceneLoader.LoadScene(what, LoadingSceneSettings.Default); break;
             case "screen" when what != "": game.OpenScreen(what); break;
