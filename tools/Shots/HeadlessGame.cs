@@ -167,7 +167,7 @@ public sealed class HeadlessGame : IDisposable
         {
             using var image = Draw();
             var place = SKRect.Create(i % columns * width, i / columns * height, width, height);
-            strip.Canvas.DrawImage(image, SKRect.Create(corner.X * scale, corner.Y * scale, width, height), place);
+            strip.Canvas.DrawImage(image, SKRect.Create(corner.X * scale, corner.Y * scale, width, height), place, SKSamplingOptions.Default);
             Step(step);
         }
         using var all = strip.Snapshot();

@@ -37,6 +37,8 @@ public sealed class ProvingGround : Component
         land.Require<Battlefield>().Show(near: true, 0);
         // The bag only holds the gears here; nobody packs it.
         board.Position = new(0, -40);
+        foreach (var name in (string[])["SaveInitializer", "Bench"]) board.Find(name)!.Active = false;
+        BagConnections.Connect(ground._bag, board.GetInChildren<BagLayoutManager>()!, board.Require<BagNewSlotManager>(), board.GetInChildren<GameplayBagInitializer>()!, null);
         return new(SceneName)
         {
             Components = [ground],

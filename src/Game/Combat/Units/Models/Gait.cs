@@ -18,7 +18,7 @@ public sealed class Gait
     /// <summary>From one foot to the other.</summary>
     public static readonly Gait Waddle = new(.64f, static t =>
     [
-        Pose.Tilt(new(new CurveKey(0, 0, 40, 40), new CurveKey(.25f * t, 5, 0, 0), new CurveKey(.5f * t, 0, -40, -40), new CurveKey(.75f * t, -5, 0, 0), new CurveKey(t, 0, 40, 40))),
+        Pose.Tilt(new(new CurveKey(0, 0, 56, 56), new CurveKey(.25f * t, 7, 0, 0), new CurveKey(.5f * t, 0, -56, -56), new CurveKey(.75f * t, -7, 0, 0), new CurveKey(t, 0, 56, 56))),
         Pose.Lift(new((0, 0), (.25f * t, .05f), (.5f * t, 0), (.75f * t, .05f), (t, 0))),
         Pose.Stretch(new((0, -.04f), (.25f * t, .02f), (.5f * t, -.04f), (.75f * t, .02f), (t, -.04f))),
         Pose.Forward(Still),
@@ -27,8 +27,8 @@ public sealed class Gait
     /// <summary>Three quick steps and a look around.</summary>
     public static readonly Gait Scuttle = new(.8f, static t =>
     [
-        Pose.Lift(new((0, 0), (.1f * t, .05f), (.2f * t, 0), (.3f * t, .05f), (.4f * t, 0), (.5f * t, .05f), (.6f * t, 0), (t, 0))),
-        Pose.Stretch(new((0, -.02f), (.1f * t, -.06f), (.2f * t, .01f), (.3f * t, -.06f), (.4f * t, .01f), (.5f * t, -.06f), (.62f * t, .04f), (.8f * t, 0), (t, -.02f))),
+        Pose.Lift(new((0, 0), (.1f * t, .08f), (.2f * t, 0), (.3f * t, .08f), (.4f * t, 0), (.5f * t, .08f), (.6f * t, 0), (t, 0))),
+        Pose.Stretch(new((0, -.02f), (.1f * t, .04f), (.2f * t, -.09f), (.3f * t, .04f), (.4f * t, -.09f), (.5f * t, .04f), (.62f * t, -.06f), (.8f * t, 0), (t, -.02f))),
         Pose.Forward(new((0, 0), (.3f * t, .04f), (.6f * t, .04f), (.72f * t, -.02f), (t, 0))),
         Pose.Tilt(Still),
     ]);
@@ -36,7 +36,7 @@ public sealed class Gait
     /// <summary>Heavy and steady.</summary>
     public static readonly Gait Plod = new(.9f, static t =>
     [
-        Pose.Lift(new((0, 0), (.25f * t, .022f), (.5f * t, 0), (.75f * t, .022f), (t, 0))),
+        Pose.Lift(new((0, 0), (.25f * t, .04f), (.5f * t, 0), (.75f * t, .04f), (t, 0))),
         Pose.Stretch(new((0, -.035f), (.25f * t, .015f), (.5f * t, -.035f), (.75f * t, .015f), (t, -.035f))),
         Pose.Forward(new((0, 0), (.25f * t, .02f), (.5f * t, 0), (.75f * t, .02f), (t, 0))),
         Pose.Tilt(Still),
@@ -45,8 +45,8 @@ public sealed class Gait
     /// <summary>Draws itself together and pushes on.</summary>
     public static readonly Gait Slither = new(1, static t =>
     [
-        Pose.Stretch(new(new CurveKey(0, -.09f, 0, 0), new CurveKey(.5f * t, .09f, 0, 0), new CurveKey(t, -.09f, 0, 0))),
-        Pose.Forward(new(new CurveKey(0, .05f, 0, 0), new CurveKey(.5f * t, -.03f, 0, 0), new CurveKey(t, .05f, 0, 0))),
+        Pose.Stretch(new(new CurveKey(0, -.14f, 0, 0), new CurveKey(.5f * t, .1f, 0, 0), new CurveKey(t, -.14f, 0, 0))),
+        Pose.Forward(new(new CurveKey(0, .08f, 0, 0), new CurveKey(.5f * t, -.05f, 0, 0), new CurveKey(t, .08f, 0, 0))),
         Pose.Lift(Still), Pose.Tilt(Still),
     ]);
 
@@ -64,7 +64,7 @@ public sealed class Gait
     {
         _move = new("move", length, walk(length)) { Loops = true };
         _idle = new("idle", 1.6f,
-            Pose.Stretch(new(new CurveKey(0, 0, 0, 0), new CurveKey(.8f, .03f, 0, 0), new CurveKey(1.6f, 0, 0, 0))),
+            Pose.Stretch(new(new CurveKey(0, 0, 0, 0), new CurveKey(.8f, .045f, 0, 0), new CurveKey(1.6f, 0, 0, 0))),
             Lifted(new((0, 0), (.8f, .02f), (1.6f, 0))), Pose.Tilt(Still), Pose.Forward(Still)) { Loops = true };
         (_quick, _heavy) = (Strike(Quick, QuickHit), Strike(Heavy, HeavyHit));
     }
