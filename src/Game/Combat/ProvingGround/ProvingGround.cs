@@ -112,7 +112,7 @@ public sealed class ProvingGround : Component
         Run(async () =>
         {
             // Their doubles have to take their places first.
-            await Frame.Until(() => _organizer.Ready);
+            await Frame.Seconds(.5);
             foreach (var gear in _gears) gear.ActivateSkill();
         });
     }

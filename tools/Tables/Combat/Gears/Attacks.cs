@@ -88,7 +88,7 @@ internal static class Attacks
     static ExcelSkillData Boomerang(Family family, int level)
     {
         var skill = Weapon(family, level, "Boomerang", cooldown: 2, range: 5.5, hits: 8.8);
-        skill.Projectile_Max_Range = 5.5f;
+        skill.Projectile_Max_Range = (float)(5.5 + Lane.Lanes);
         skill.Stop_Time = 0.5f;
         skill.Stop_On_Target = level == 5;
         skill.ProjectileDuration = "1.6";
@@ -272,7 +272,7 @@ internal static class Attacks
         CD = cooldown.Cell(),
         MinCD = (0.4 * cooldown).Cell(),
         Target_type = "enemy.nearest",
-        Range = range.Cell(),
+        Range = (range + Lane.Lanes).Cell(),
         Projectile_Behaviour = behaviour,
         ProjectileStartPositionType = "Muzzle",
         SpreadType = "ToEachTargetNoDuplicate",

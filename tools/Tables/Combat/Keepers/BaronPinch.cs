@@ -11,6 +11,9 @@ internal static class BaronPinch
 {
     public const int Behaviour = 1;
 
+    // He is large: nearer, and he would stand on the hero.
+    const string Near = "4.4";
+
     const int Claw = 503080, BothClaws = 503081, Bubbles = 503082;
 
     // The claws are slot 0 to 2 of his skills; slot 0 doubles as the attack that every monster row must name.
@@ -40,18 +43,18 @@ internal static class BaronPinch
     public static IEnumerable<ExcelMonsterBehaviourData> Rows() =>
     [
         Row(0, 1, "LESSHP", "0.5", "PHASE", "1", "idle", cooldown: 999, recovery: 0.6, swing: 0.6),
-        Row(0, 2, "PLAYERINRANGEX", "2", "CAST", $"{Claw}", "atk", cooldown: 1.8, recovery: 0.5, swing: 0.4),
-        Row(0, 3, "NOT PLAYERINRANGEX", "2", "MOVETOENEMY", "", "move"),
-        Row(1, 4, "PLAYERINRANGEX", "2", "CAST", $"{BothClaws}", "atk", cooldown: 2.2, recovery: 0.5, swing: 0.4),
+        Row(0, 2, "PLAYERINRANGEX", Near, "CAST", $"{Claw}", "atk", cooldown: 1.8, recovery: 0.5, swing: 0.4),
+        Row(0, 3, "NOT PLAYERINRANGEX", Near, "MOVETOENEMY", "", "move"),
+        Row(1, 4, "PLAYERINRANGEX", Near, "CAST", $"{BothClaws}", "atk", cooldown: 2.2, recovery: 0.5, swing: 0.4),
         Row(1, 5, "", "", "CAST", $"{Bubbles}", "atk", cooldown: 7, recovery: 0.5, swing: 0.6, first: 2),
-        Row(1, 6, "NOT PLAYERINRANGEX", "2", "MOVETOENEMY", "", "move"),
+        Row(1, 6, "NOT PLAYERINRANGEX", Near, "MOVETOENEMY", "", "move"),
     ];
 
     static ExcelSkillData Strike(int id, double attacks) => new()
     {
         ID = id,
         Target_type = "player",
-        Range = "2.2",
+        Range = "6",
         Projectile_Behaviour = "Empty",
         EffectDatas = Damage(attacks, Elemental.Fire),
         ActivateSfx = "Sound_Hit_Hard",

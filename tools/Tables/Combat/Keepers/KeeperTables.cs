@@ -37,6 +37,9 @@ internal static class KeeperTables
     static ExcelMonsterData Row(Keeper keeper)
     {
         var (reachMin, reachMax) = keeper.Reach ?? (keeper.Class.ReachMin, keeper.Class.ReachMax);
+        // Who has a reach of 1 just touches the hero; their bodies keep them apart.
+        var apart = Lane.Hero - 1 + Lane.Keeper * keeper.Scale;
+        var top = Height(keeper);
         var elite = keeper.Class == KeeperClass.Elite;
         var boss = keeper.Class == KeeperClass.Boss;
         var resistance = (float)Math.Max(keeper.ElementResistance, elite || boss ? 0.15 : 0);
@@ -49,19 +52,19 @@ internal static class KeeperTables
             Mons_type = keeper.Class.Name,
             Class_ID = keeper.Class.Id,
             MovementCurve = keeper.Curve,
-            AttackRangeMin = (float)reachMin,
-            AttackRangeMax = (float)reachMax,
+            AttackRangeMin = (float)Math.Round(reachMin + apart, 2),
+            AttackRangeMax = (float)Math.Round(reachMax + apart, 2),
             SkillActive_ID = keeper.Skill(0),
             SkillPassive_ID = string.Join(",", keeper.Specials.Select((_, index) => keeper.Skill(firstSpecial + index))),
             Elemental = keeper.Element.ToString(),
             Behaviour_ID = keeper.Behaviour,
             Scale = (float)keeper.Scale,
             HasBossBar = boss,
-            // A model of scale 1 is about 1.3 units wide and high, its feet on the ground.
-            ColliderOffset = "0;0.6",
-            ColliderSize = "1;1.2",
-            HpBarOffset = "0;1.5",
-            FloatingTextOffset = "0;1.3",
+            // A figure of scale 1 would fill a square of two units, its feet on the ground.
+            ColliderOffset = $"0;{(top - 0.9).Cell()}",
+            ColliderSize = "1.5;1.8",
+            HpBarOffset = $"0;{(top + 0.25).Cell()}",
+            FloatingTextOffset = $"0;{(top - 0.1).Cell()}",
             KnockbackResistance = (float)Math.Max(keeper.PushResistance, boss ? 0.7 : elite ? 0.4 : 0),
             KnockbackResCD = boss ? 6 : elite ? 3 : 0,
             StunResistance = boss ? 0.7f : elite ? 0.4f : 0,
@@ -74,6 +77,18 @@ internal static class KeeperTables
             DeathSfx = $"Sound_Monster_{keeper.Voice}",
         };
     }
+
+    /// <summary>Where its head ends at scale 1. Some are tall, some never touch the ground.</summary>
+    static double Height(Keeper keeper) => (keeper.Looks == 0 ? keeper.Id : keeper.Looks) switch
+    {
+        104 => 2.4,
+        112 or 117 or 307 => 2.2,
+        301 => 2.3,
+        102 or 106 or 113 or 124 => 2.7,
+        123 => 3.2,
+        203 or 205 => 1.7,
+        _ => 2,
+    };
 
     static ExcelSkillData AttackOf(Keeper keeper, int id)
     {
