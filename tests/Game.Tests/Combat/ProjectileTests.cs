@@ -39,7 +39,7 @@ public sealed class ProjectileTests : IDisposable
                      (Create("Laser", colliderType: "Box", size: 30, duration: .1f), [1, 1, 1]),
                      (Create("Flamethrower", colliderType: "Box", size: 10, duration: .1f), [1, 0, 0]),
                      (Create("Orbit", pierce: 99, radius: 4, duration: .9f), [1, 0, 0]),
-                     (Create("Follow", pierce: 2), [3]),
+                     (Create("Follow", pierce: 2, duration: 5), [3]),
                  ])
         {
             _hits.Clear();

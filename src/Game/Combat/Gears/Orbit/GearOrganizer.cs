@@ -89,6 +89,7 @@ public sealed class GearOrganizer : Component
                 data.Remain = false;
                 continue;
             }
+            data.Orbiter.LetGo();
             data.Orbiter.Object.Destroy(DestroyDelay);
             _orbiterDatas.RemoveAt(i);
         }

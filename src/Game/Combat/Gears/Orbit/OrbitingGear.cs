@@ -59,9 +59,9 @@ public sealed class OrbitingGear : Component
     public void Show() => Renderer.Enabled = true;
     public void Hide() => Renderer.Enabled = false;
 
-    // The skill outlives it, as its gear does.
-    protected override void OnDestroy()
+    /// <summary>Gives the gear its skill back. Before it is destroyed: everything below it goes at that moment.</summary>
+    public void LetGo()
     {
-        if (Gear.Exists() && Gear.ActiveSkill is { } skill && skill.Exists() && skill.Object.Parent == Object) skill.Object.SetParent(null);
+        if (Gear.Exists() && Gear.ActiveSkill is { } skill && skill.Exists() && skill.Object.Parent == Object) skill.Object.SetParent(Gear.Object, keepWorld: false);
     }
 }

@@ -29,7 +29,7 @@ public sealed class FollowProjectileStyle : ProjectileBehaviour
     public static SceneObject Build()
     {
         var view = ProjectileView.Build(out var picture, trail: "Buzz", staysUpright: true);
-        var (controller, hitBox) = (new ProjectileController { View = view }, new ProjectileHitBox { InvincibleDuration = .35f });
+        var (controller, hitBox) = (new ProjectileController { View = view }, new ProjectileHitBox { UseOnStay = true, InvincibleDuration = .6f });
         var style = new FollowProjectileStyle { Controller = controller, HitBox = hitBox };
         hitBox.OnHitEvent += style.OnHit;
         return ProjectileTemplates.Build("Follow", controller, picture, style, hitBox);
