@@ -9,7 +9,12 @@ public static partial class Globals
     public static BenchSlot? BenchSlot { get; set; }
 
     public static void AddPlayer(PlayerProfile profile) => _players[profile.Id] = profile;
-    public static void RemovePlayer(int id) => _players.Remove(id);
+
+    /// <summary>Another one of the same number stays: it belongs to a newer scene.</summary>
+    public static void RemovePlayer(PlayerProfile profile)
+    {
+        if (_players.GetValueOrDefault(profile.Id) == profile) _players.Remove(profile.Id);
+    }
 
     public static PlayerProfile? GetPlayer(int id)
     {

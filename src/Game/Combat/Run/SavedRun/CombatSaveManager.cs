@@ -1,13 +1,48 @@
-#pragma warning disable CS0067, CS0414, CS9113 // its owner fills it
 namespace Game.Combat;
 
 /// <summary>Keeps the run that can be continued.</summary>
 public static class CombatSaveManager
 {
-    public static bool HasSave => throw new NotImplementedException();
+    // The first chapter is short, and begins anew.
+    const int UnsavedChapter = 1;
 
-    public static CombatSaveData? Load() => throw new NotImplementedException();
-    public static void Save() => throw new NotImplementedException();
-    public static void ClearSave() => throw new NotImplementedException();
-    public static void SaveCampaignProgress(int campaignId, int waveReached) => throw new NotImplementedException();
+    static CombatSaveData? _mended;
+
+    static CombatSaveManager() => Engine.Changed += static () => (_mended, Snapshot) = (null, null);
+
+    /// <summary>That of the run's scene, or null.</summary>
+    internal static RunSnapshot? Snapshot { get; set; }
+
+    public static bool HasSave => Load() is { } data && !data.IsNothing() && data.CanBePlayed();
+
+    /// <summary>The profile's own record, not a copy.</summary>
+    public static CombatSaveData? Load()
+    {
+        var data = Globals.PlayerInfo.CombatSaveData;
+        if (data is not null && data != _mended) data.Mend();
+        return _mended = data;
+    }
+
+    public static void Save() => Save(isWaveWon: false);
+
+    /// <param name="isWaveWon">What the wave gave has just been granted: whoever comes back begins with the next one.</param>
+    public static void Save(bool isWaveWon)
+    {
+        // Before all gears are back a snapshot would lose them.
+        if (Globals.Campaign is null or { Index: UnsavedChapter } || Snapshot is not { IsComplete: true }) return;
+        var data = Snapshot.CreateSaveData();
+        if (isWaveWon && !Globals.IsLastLevel) data.WaveReached++;
+        Globals.PlayerInfo.CombatSaveData = data;
+        Globals.PlayerInfo.SaveCombatSaveData();
+        // The process of a computer's game may end at any time.
+        SaveManager.Instance.ContinueSaveLocal();
+    }
+
+    public static void ClearSave()
+    {
+        if (Globals.GetCurrentCampaign() is { } campaign) SaveCampaignProgress(campaign.Id, Globals.Wave);
+        Globals.PlayerInfo.RemoveCombatSaveData();
+    }
+
+    public static void SaveCampaignProgress(int campaignId, int waveReached) => Globals.PlayerInfo.UpdateMainCampaignProgress(campaignId, waveReached);
 }

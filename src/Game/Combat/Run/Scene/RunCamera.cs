@@ -13,8 +13,11 @@ public sealed class RunCamera : Component
     public static SceneObject Build()
     {
         var view = new RunCamera();
-        return new(Name) { Components = [view._camera, view] };
+        return new(Name) { Components = [view._camera, new CameraShaker(), view] };
     }
+
+    /// <param name="strength">World units.</param>
+    public static void Shake(float strength, float duration) => Camera.Find(Name)?.Object.Get<CameraShaker>()?.ShakeCamera(duration, strength, frequency: 18);
 
     protected override void OnCreate()
     {

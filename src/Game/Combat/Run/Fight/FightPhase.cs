@@ -1,0 +1,274 @@
+namespace Game.Combat;
+
+/// <summary>The fight of one wave: gears leave the bag, monsters come, and when all are gone the wave pays and the next one follows.</summary>
+public class FightPhase : Component
+{
+    const double SettleTime = .5, FlyTime = .2, SkillDelay = 1;
+    const float FadeTime = .2f, HudDelay = .8f;
+
+    readonly GearSynercyPhase _synercyPhase = new();
+
+    List<Gear> _gears = [];
+    int _killCount;
+    double _startTime;
+    bool _shouldEndNow, _isEnding;
+    Work? _fight;
+
+    public static FightPhase? Instance { get; private set; }
+
+    static FightPhase() => Engine.Changed += static () => Instance = null;
+
+    public required Spawner Spawner { get; init; }
+    public required RewardPhase RewardPhase { get; init; }
+    public required GearFlyToCombatPhase _gearFlyToCombatPhase { get; init; }
+    public FightPhaseEndWaveScenario? _endWaveScenario { get; init; }
+    public Label? _monsterCountText { get; init; }
+    public string _monsterCountTextFormat { get; init; } = "{0}";
+    public FeedbackPlayer? _killCountChangeFeedback { get; init; }
+    public Label? _countTimeTxt { get; init; }
+    /// <summary>Hidden while the gears fly, shown while the fight runs, gone after the last wave.</summary>
+    public IReadOnlyList<UiObject> _hideAtOpen { get; init; } = [];
+    public ActiveSkillUIManager? _activeSkillUIManager { get; init; }
+    public GearAnalysisUI? _gearAnalysisUI { get; init; }
+    public SkillCooldownOfGearManager? _skillCooldownOfGearManager { get; init; }
+    /// <summary>Seconds between the end of a wave and its clearing up.</summary>
+    public float DelayEndWave { get; init; }
+    public float DelayEndFinalWave { get; init; } = 1;
+
+    /// <summary>From the first monster until the end of the wave begins.</summary>
+    public bool InCombat { get; private set; }
+
+    protected static PlayerProfile Player => Globals.GetPlayer(1)!;
+    protected static ListUnits Monsters => ListUnits.GetByTeam(Team.TeamB);
+    UiObject View => (UiObject)Object;
+
+    public void Open()
+    {
+        Globals.GamePhase = GamePhase.Fight;
+        Globals.TrackChunk2Start();
+        Object.Active = true;
+        foreach (var group in _hideAtOpen) group.Alpha = 0;
+        _fight = RunWhileActive(Fight);
+    }
+
+    /// <summary>Nobody comes any more, and the wave ends with the next frame.</summary>
+    public void SetEndImeddiately()
+    {
+        Spawner.Stop();
+        _shouldEndNow = true;
+    }
+
+    /// <summary>Ends the wave whatever it is doing.</summary>
+    public void ForceEnd()
+    {
+        Spawner.Stop();
+        _fight?.Stop();
+        _synercyPhase.Dispose();
+        RunWhileActive(End);
+    }
+
+    public void SetCombatTimeScale(float value)
+    {
+        SetCombatTimeScaleNotUpdate(value);
+        ApplyTimeScale(InCombat);
+    }
+
+    /// <summary>Counts from the next fight on.</summary>
+    public void SetCombatTimeScaleNotUpdate(float value) => CombatTimeScale = value;
+
+    public float CombatTimeScale { get; private set; } = 1;
+
+    protected override void OnCreate()
+    {
+        Instance = this;
+        Hide(View);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (_monsterCountText is { } count) count.Values = [string.Format(CultureInfo.InvariantCulture, _monsterCountTextFormat, Math.Max(0, Spawner.TotalSpawnNumber - Spawner.CurrentSpawnNumber))];
+        if (_countTimeTxt is { } time) time.Text = (Time.Now - _startTime).ToString("0.000", CultureInfo.InvariantCulture);
+    }
+
+    protected override void OnDestroy()
+    {
+        Monsters.OnRemove -= CountKill;
+        ApplyTimeScale(combat: false);
+        _synercyPhase.Dispose();
+        if (Instance == this) Instance = null;
+    }
+
+    async Task Fight()
+    {
+        var (health, world) = (Player.PlayerUnit.Unit.health, WorldUI.Instance!);
+        health.FetchHpByOffset();
+        GearInfoPopup.CurrentPopup?.PopImmediately();
+        Spawner.SpawnId = Globals.Level.SpawnId;
+        Spawner.CalculateTotalSpawnCount();
+        (_killCount, _shouldEndNow, _isEnding) = (0, false, false);
+        if (_monsterCountText is { } count) count.Active = !Globals.Level.BossWave;
+        _gears = Player.Bag!.ContentDropArea.GetGearsByTopDownLeftRight(includeTestMode: false);
+        _ = world.HideBagUi();
+        world.CloseBagCounter();
+
+        var isShown = false;
+        _synercyPhase.Run(_gears, () => isShown = true);
+        await Frame.Until(() => isShown);
+        await _gearFlyToCombatPhase.HideAllOrbitters();
+        await _gearFlyToCombatPhase.Run();
+        await Frame.Seconds(FlyTime);
+
+        world.CloseBag(null);
+        CounterDropArea.Instance?.RemoveAll();
+        Show(View, delay: 0);
+        await Frame.End();
+        // It outlasts a fight that ends at once, and then does nothing.
+        _ = RunWhileActive(ActivateSkills);
+        _gearAnalysisUI?.RefreshList();
+        foreach (var group in _hideAtOpen) Show(group, HudDelay);
+        _activeSkillUIManager?.ShowActiveSkillUI(_gears);
+        _skillCooldownOfGearManager?.Show(_gears);
+        if (Globals.PlayerInfo.GetStat(StatName.StartShieldPerWave)?.Value is > 0 and var shield) health.GainShield(new() { Source = Player.PlayerUnit.Unit, Amount = shield, FloatingTextScale = 1 });
+
+        ApplyTimeScale(combat: true);
+        InCombat = true;
+        _startTime = Time.Now;
+        await RunMonsterSpawner();
+        await End();
+    }
+
+    async Task ActivateSkills()
+    {
+        await Frame.Seconds(SkillDelay);
+        if (_isEnding) return;
+        foreach (var gear in _gears)
+            if (gear.Exists() && gear.ActiveSkill is not null) gear.ActivateSkill();
+    }
+
+    protected virtual async Task RunMonsterSpawner()
+    {
+        Monsters.OnRemove -= CountKill;
+        Monsters.OnRemove += CountKill;
+        Spawner.ShowUi(true);
+        Spawner.Spawn();
+        PlayerActionEvent.Trigger(PlayerActionEventType.StartWave);
+        IDialogue.Current?.InvokeWaveStarted(Globals.GetCurrentCampaign()!.Id, Globals.IsEventDungeonCampaign ? Globals.EventDungeonLevel : Globals.Wave + 1);
+        // Who has fallen may rise again and wants to find the fight as it was.
+        await Frame.Until(() => Globals.PlayerAlive && (_shouldEndNow || Time.Now - _startTime >= Spawner.TotalSpawningTime && _killCount >= Spawner.TotalSpawnNumber));
+        await Frame.Seconds(SettleTime);
+    }
+
+    // ---- the end ----
+
+    /// <summary>A second end of the same wave does nothing.</summary>
+    async Task End()
+    {
+        if (_isEnding) return;
+        _isEnding = true;
+        OnEndCombat();
+        await OnStartEnd();
+        var delay = Globals.IsLastLevel ? DelayEndFinalWave : DelayEndWave;
+        if (delay > 0) await Frame.Seconds(delay);
+        ApplyTimeScale(combat: false);
+        await EndMonsterSpawner();
+        if (Globals.ResetShieldNextWave) Player.PlayerUnit.Unit.health.ResetShield();
+        HideCombatUi();
+        await PlayEndWaveScenarios();
+        RetrieveGears();
+        NextPhase();
+    }
+
+    protected virtual void OnEndCombat()
+    {
+        InCombat = false;
+        PlayerActionEvent.Trigger(PlayerActionEventType.EndWave);
+        // What lies on the field flies to the player from now on.
+        Globals.GamePhase = GamePhase.Prepare;
+        Globals.TrackChunk2End();
+        IDialogue.Current?.InvokeWaveEnded(Globals.GetCurrentCampaign()!.Id, Globals.Wave + 1);
+    }
+
+    protected virtual async Task OnStartEnd() => await Frame.Until(static () => ItemDropFX.Items.Count == 0);
+
+    protected virtual async Task EndMonsterSpawner()
+    {
+        Spawner.ShowUi(false);
+        Monsters.KillAll();
+        Monsters.OnRemove -= CountKill;
+        await Frame.Next();
+    }
+
+    protected virtual void HideCombatUi()
+    {
+        _gearAnalysisUI?.Hide();
+        _activeSkillUIManager?.HideActiveSkillUI();
+        Hide(View);
+        if (!Globals.IsLastLevel) return;
+        foreach (var group in _hideAtOpen) Tween.Fade(group, 0, FadeTime);
+    }
+
+    protected virtual async Task PlayEndWaveScenarios()
+    {
+        if (_endWaveScenario is { } scenario) await scenario.Play();
+    }
+
+    protected virtual void RetrieveGears()
+    {
+        FloatGearVisibleEvent.Trigger(false);
+        foreach (var gear in _gears)
+        {
+            if (!gear.Exists()) continue;
+            gear.DeactiveSkill();
+            gear.Renderer.Color = SKColors.White;
+            gear.Object.GetInChildren<GearShadow>(includeInactive: true)?.Show();
+        }
+    }
+
+    protected virtual void NextPhase()
+    {
+        Globals.ClaimWinWaveRewardPack();
+        // In the same moment, so that nothing of the wave is granted again.
+        CombatSaveManager.Save(isWaveWon: true);
+        // First, or a wave without shops would be switched off as soon as it begins.
+        Object.Active = false;
+        Globals.CheckShowInterAdsWhenBossDied(() =>
+        {
+            if (Globals.IsLastLevel)
+            {
+                Run(() => Push(GetVictoryPage()));
+                return;
+            }
+            Globals.IncreaseWave();
+            RewardPhase.Open();
+        });
+    }
+
+    protected virtual string GetVictoryPage() => nameof(UINameType.Page_CombatVictory);
+
+    // The screens take none while another one moves.
+    static async Task Push(string page)
+    {
+        if (UINagivator.Instance is not { } navigator) return;
+        await Frame.Until(() => !navigator.Exists() || !navigator.PageContainers[0].IsInTransition);
+        if (navigator.Exists()) navigator.Push(page);
+    }
+
+    void CountKill(Unit unit)
+    {
+        _killCount++;
+        _killCountChangeFeedback?.Play();
+    }
+
+    void ApplyTimeScale(bool combat) => Time.NormalScale = combat ? CombatTimeScale : 1;
+
+    static void Hide(UiObject group)
+    {
+        Tween.Kill(group);
+        (group.Alpha, group.Interactable, group.BlocksHits) = (0, false, false);
+    }
+
+    static void Show(UiObject group, float delay)
+    {
+        Tween.Fade(group, 1, FadeTime).Delay(delay).OnDone(() => group.Interactable = group.BlocksHits = true);
+    }
+}

@@ -1,0 +1,65 @@
+namespace Game.Combat;
+
+/// <summary>Puts the gears of a saved run back where they lay.</summary>
+public sealed class GearSaveLoader : Component
+{
+    public required CounterDropArea Counter { get; init; }
+    public required BenchDropArea Bench { get; init; }
+    public bool doNotLoadSave { get; init; }
+
+    /// <summary>Everything is back, or there was nothing.</summary>
+    public bool IsDone { get; private set; }
+
+    public void LoadData(CombatSaveData data)
+    {
+        var profile = Globals.GetPlayer(1)!;
+        var bag = profile.Bag!.ContentDropArea;
+        Counter.LockMerge = bag.LockMerge = Bench.LockMerge = true;
+        // Their skills have given what they give once.
+        var ignored = Globals.IgnoreResourceGainInstant;
+        Globals.IgnoreResourceGainInstant = true;
+        try
+        {
+            foreach (var saved in data.GearDatas ?? [])
+                if (Database.AllGears.TryGetValue(saved.Id, out var gear) && saved.Location is >= 0 and <= (int)GearState.InBench) PutBack(saved, gear, bag, profile.PlayerUnit.Unit);
+        }
+        finally
+        {
+            Counter.LockMerge = bag.LockMerge = Bench.LockMerge = false;
+            Globals.IgnoreResourceGainInstant = ignored;
+        }
+    }
+
+    protected override void OnStart() => Run(async () =>
+    {
+        await Frame.Until(static () => Globals.GetPlayer(1)?.Bag is { Ready: true });
+        try
+        {
+            if (!doNotLoadSave && CombatSaveManager.HasSave) LoadData(CombatSaveManager.Load()!);
+        }
+        finally { IsDone = true; }
+    });
+
+    void PutBack(CombatSaveData.GearData saved, GearData data, BagContentDropArea bag, Unit owner)
+    {
+        var created = data.CreateInstance(owner, increaseMastery: false);
+        var gear = created.Require<Gear>();
+        Vector2Int[] cells = [.. saved.Positions.Select(static cell => cell.Vector2Int)];
+        DropArea area = (GearState)saved.Location switch
+        {
+            GearState.InBag when cells.Length == gear.PlacementPoints.Length && cells.All(bag.IsUnlocked) => bag,
+            GearState.InBench => Bench,
+            _ => Counter,
+        };
+        if (area == bag)
+        {
+            gear.UpdateDraggingGridPoints(cells);
+            created.WorldPosition = bag.GetDropWorldPosition(gear, cells);
+        }
+        else created.WorldPosition = area == Counter ? Counter.GetContainerCenter() : Bench.Object.WorldPosition;
+        gear.Draggable.DropArea = area;
+        area.Drop(gear.Draggable);
+        gear.Drop();
+        gear.ShowBorder(false);
+    }
+}

@@ -1,0 +1,34 @@
+namespace Game.Combat;
+
+/// <summary>Packing and fighting are one song: it grows with the danger, and comes down only between the waves.</summary>
+public sealed class RunMusic : Component
+{
+    const int Crowd = 12, LateWave = 6, LastWave = 10;
+    const float Danger = 1 / 3f;
+    static readonly string[] Tunes = ["Music_Pack", "Music_Fight_1", "Music_Fight_2", "Music_Fight_3", "Music_Boss"];
+
+    int _strength = -1;
+    bool _isBossHere;
+
+    protected override void OnUpdate()
+    {
+        if (LoadingScreen.Visible) return;
+        var isFight = Globals.GamePhase == GamePhase.Fight && FightPhase.Instance is { InCombat: true };
+        if (!isFight) _isBossHere = false;
+        // Between the last monster and the next packing the song goes on.
+        var wanted = isFight ? MeasureFight() : Globals.GamePhase == GamePhase.Fight ? Math.Max(_strength, 0) : 0;
+        if (isFight) wanted = Math.Max(wanted, _strength);
+        if (wanted == _strength) return;
+        _strength = wanted;
+        MusicPlayer.Instance.Play(Tunes[wanted]);
+    }
+
+    int MeasureFight()
+    {
+        _isBossHere |= BossManager.Instance is { HasBoss: true };
+        if (_isBossHere) return 4;
+        var health = Globals.GetPlayerUnit(1)?.Unit.health;
+        if (Globals.Wave + 1 >= LastWave || health is not null && health.CurrentHP < health.MaxHP * Danger) return 3;
+        return Globals.Wave + 1 >= LateWave || ListUnits.GetByTeam(Team.TeamB).Units.Count > Crowd ? 2 : 1;
+    }
+}
