@@ -21,8 +21,9 @@ public sealed class HeadlessGame : IDisposable
 
     /// <param name="profile">A folder with saved files to start from. It is copied, never changed.</param>
     /// <param name="content">A folder whose files count before the game's own.</param>
+    /// <param name="isNew">A new player is led to the first fight. Else everybody comes home.</param>
     /// <param name="begin">What starts the game, when it isn't the game's own beginning.</param>
-    public HeadlessGame(string? profile = null, Action? begin = null, string? content = null)
+    public HeadlessGame(string? profile = null, Action? begin = null, string? content = null, bool isNew = false)
     {
         if (profile is not null) CopyFolder(profile, _data);
         Log.Written += Note;
@@ -34,6 +35,7 @@ public sealed class HeadlessGame : IDisposable
         (NetworkTime.IsNetworkReachable, NetworkTime.HandlerSource) = (() => IsOnline, static () => new Network());
         Engine.Screen.Resize(_width, _height);
         Services = LocalServices.Connect();
+        BootLoader.SkipsFirstFight = !isNew;
         (begin ?? GameStart.Begin)();
         Step();
     }

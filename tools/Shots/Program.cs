@@ -14,12 +14,14 @@ const string Help = $"""
     {Script.Help}
 
     --profile FOLDER  start from these saved files (they are copied)
+    --new             as a new player, who begins with the first fight instead of at home
     --log             show all that the game logs, not just its errors
 
     The exit code is 1 when a step can't be done or the game logged an error.
     """;
 
 string? profile = null;
+var isNew = false;
 var logLevel = LogLevel.Error;
 var steps = new List<string>();
 for (var i = 0; i < args.Length; i++)
@@ -27,6 +29,7 @@ for (var i = 0; i < args.Length; i++)
     switch (args[i])
     {
         case "--profile" when i + 1 < args.Length: profile = args[++i]; break;
+        case "--new": isNew = true; break;
         case "--log": logLevel = LogLevel.Info; break;
         case "--help":
             Console.WriteLine(Help);
@@ -50,7 +53,7 @@ Log.Written += (level, text) =>
 };
 try
 {
-    using var game = new HeadlessGame(profile);
+    using var game = new HeadlessGame(profile, isNew: isNew);
     var script = new Script(game);
     foreach (var step in steps) script.Play(step);
     return game.Errors.Count == 0 ? 0 : 1;

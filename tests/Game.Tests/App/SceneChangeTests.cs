@@ -10,7 +10,7 @@ public class SceneChangeTests(ITestOutputHelper output)
     [Fact]
     public void A_new_player_begins_in_the_first_fight_and_comes_home_from_a_pause()
     {
-        using var game = new HeadlessGame(begin: () =>
+        using var game = new HeadlessGame(isNew: true, begin: () =>
         {
             GameStart.Begin();
             Scenes.Register("Gameplay", () => new("Gameplay") { new Run() });

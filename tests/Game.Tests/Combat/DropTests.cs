@@ -21,7 +21,7 @@ public sealed class DropTests : IDisposable
 
     public void Dispose()
     {
-        Globals.RemovePlayer(Globals.GetPlayer(1)!);
+        Globals.RemovePlayer(1);
         Globals.GamePhase = GamePhase.Prepare;
         _game.Dispose();
     }

@@ -19,7 +19,7 @@ public class StatViewTests
         game.Step(2);
 
         Assert.Equal(expected, view.Value.Text);
-        Globals.RemovePlayer(Globals.GetPlayer(1)!);
+        Globals.RemovePlayer(1);
     }
 
     [Fact]

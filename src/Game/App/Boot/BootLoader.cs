@@ -5,6 +5,11 @@ public sealed partial class BootLoader : Component
 {
     const double SettleTime = .5;
 
+    static BootLoader() => Engine.Changed += static () => SkipsFirstFight = false;
+
+    /// <summary>For tests and tools that want to come home.</summary>
+    public static bool SkipsFirstFight { get; set; }
+
     public required LoadingSceneSettings LoadingSceneSettings { get; init; }
     public required LoadingCurtain Curtain { get; init; }
 
@@ -45,10 +50,10 @@ public sealed partial class BootLoader : Component
         AdditiveSceneLoader.LoadScene(ChooseFirstScene(), LoadingSceneSettings);
     }
 
-    /// <summary>New players begin in the middle of their first fight, as soon as there are fights; everybody else comes home.</summary>
+    /// <summary>New players begin with their first fight; everybody else comes home.</summary>
     static string ChooseFirstScene()
     {
-        if (Globals.PlayerInfo.IsFTUECutsceneCompleted() || !Scenes.IsRegistered("Gameplay")) return "Home";
+        if (Globals.PlayerInfo.IsFTUECutsceneCompleted() || SkipsFirstFight) return "Home";
         Globals.SetCampaign(Database.AllCampaigns[0], wave: 0, isContinuing: false);
         Globals.ProgressResource = Globals.PlayerInfo.GetMainCampaignProgressEntity();
         return "Gameplay";

@@ -71,5 +71,5 @@ public sealed class PackingGround : Component
         foreach (var id in FirstGears) Offer(id);
     });
 
-    protected override void OnDestroy() => Globals.RemovePlayer(Globals.GetPlayer(1)!);
+    protected override void OnDestroy() => Globals.RemovePlayer(1);
 }

@@ -27,6 +27,9 @@ public class WorldUI : Component
     /// <summary>Shown in fights.</summary>
     public UiObject? ViewBagButton { get; init; }
 
+    /// <summary>The bag begins to open, or to close for a fight. Peeks don't count.</summary>
+    public event Action<bool>? OnMoveEvent;
+
     /// <summary>False from the opening until the player may pack.</summary>
     public bool IsBagReady { get; private set; }
 
@@ -109,6 +112,7 @@ public class WorldUI : Component
         (BenchSlot.X, Recycle.X) = (_initialBenchSlotX, _initialRecycleX);
         _currentBagPositionY = 0;
         ShowViewButton(false);
+        OnMoveEvent?.Invoke(true);
     }
 
     void EndOpening()
@@ -124,6 +128,7 @@ public class WorldUI : Component
         HideBagUi();
         _currentBagPositionY = BoardLayout.FightShift;
         ShowViewButton(true);
+        OnMoveEvent?.Invoke(false);
     }
 
     void ShowViewButton(bool show)

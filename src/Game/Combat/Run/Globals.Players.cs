@@ -9,6 +9,7 @@ public static partial class Globals
     public static BenchSlot? BenchSlot { get; set; }
 
     public static void AddPlayer(PlayerProfile profile) => _players[profile.Id] = profile;
+    public static void RemovePlayer(int id) => _players.Remove(id);
 
     /// <summary>Another one of the same number stays: it belongs to a newer scene.</summary>
     public static void RemovePlayer(PlayerProfile profile)

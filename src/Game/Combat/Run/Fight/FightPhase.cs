@@ -84,6 +84,11 @@ public class FightPhase : Component
         Hide(View);
     }
 
+    protected override void OnStart()
+    {
+        if (_fight is null) Object.Active = false;
+    }
+
     protected override void OnUpdate()
     {
         if (_monsterCountText is { } count) count.Values = [string.Format(CultureInfo.InvariantCulture, _monsterCountTextFormat, Math.Max(0, Spawner.TotalSpawnNumber - Spawner.CurrentSpawnNumber))];

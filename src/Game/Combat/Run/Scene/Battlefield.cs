@@ -1,45 +1,65 @@
 namespace Game.Combat;
 
-/// <summary>The land of a chapter: near while there is a fight, and farther away, as a strip above the bag, while the player packs.</summary>
+/// <summary>
+/// The land of a chapter: near while there is a fight, and farther away, as a strip above the bag, while the player packs.
+/// The hero stands in both.
+/// </summary>
 public sealed class Battlefield : Component
 {
     const float FieldHorizon = 442, StripHorizon = 336;
+    const float Far = 224 / 384f, StepTime = .5f;
+    static readonly Vector2 Near = RunLayout.At(236, 1196), Away = RunLayout.At(246, 476);
 
-    readonly BackdropRenderer _near, _far;
-    readonly DrawGroup _strip = new() { SortingLayer = "Background", Order = 1 };
+    readonly BackdropRenderer _field, _strip;
+    readonly DrawGroup _stripGroup = new() { SortingLayer = "Background", Order = 1 };
 
-    Battlefield(int land)
-    {
-        _near = new($"field-{land}");
-        _far = new($"strip-{land}");
-    }
+    Battlefield(int land) => (_field, _strip) = (new($"field-{land}"), new($"strip-{land}"));
+
+    public required SceneObject Hero { get; init; }
+    public required WorldUI WorldUI { get; init; }
 
     public static Task Load(int land) => Task.WhenAll(Landscape.Load($"field-{land}"), Landscape.Load($"strip-{land}"));
 
-    public static SceneObject Build(int land)
+    public static SceneObject Build(int land, SceneObject hero, WorldUI worldUI)
     {
-        var field = new Battlefield(land);
+        var battlefield = new Battlefield(land) { Hero = hero, WorldUI = worldUI };
         return new("Battlefield")
         {
-            Components = [field, new Surroundings(field._near.Backdrop) { Horizon = RunLayout.DesignHeight - FieldHorizon }],
+            Components = [battlefield, new Surroundings(battlefield._field.Backdrop) { Horizon = RunLayout.DesignHeight - FieldHorizon }],
             Children =
             [
-                new("Field") { Position = RunLayout.At(540, FieldHorizon), Components = [field._near] },
-                new("Strip") { Position = RunLayout.At(540, StripHorizon), Components = [field._far, field._strip] },
+                new("Field") { Position = RunLayout.At(Screen.Width / 2, FieldHorizon), Components = [battlefield._field] },
+                new("Strip") { Position = RunLayout.At(Screen.Width / 2, StripHorizon), Components = [battlefield._strip, battlefield._stripGroup] },
             ],
         };
     }
 
-    /// <summary>Comes near, or steps back to make room for the bag.</summary>
-    public void Show(bool near, float duration)
+    protected override void OnCreate()
     {
-        Tween.Kill(this);
-        Tween.Value(_strip.Opacity, near ? 0 : 1, duration, opacity => _strip.Opacity = opacity).Id(this);
+        Place(far: 1);
+        WorldUI.OnMoveEvent += StepBack;
     }
 
     protected override void OnUpdate()
     {
         // A taller window moves the camera up, but nobody steps to the side.
-        if (Camera.Main is { } camera) _near.Rest = _far.Rest = camera.Object.WorldPosition;
+        if (Camera.Main is { } camera) _field.Rest = _strip.Rest = camera.Object.WorldPosition;
+    }
+
+    protected override void OnDestroy() => WorldUI.OnMoveEvent -= StepBack;
+
+    /// <summary>Makes room for the bag, or comes near again.</summary>
+    void StepBack(bool isBagOpening)
+    {
+        Tween.Kill(this);
+        Tween.Value(_stripGroup.Opacity, isBagOpening ? 1 : 0, StepTime, Place).Ease(Ease.InOutCubic).Id(this).Link(this);
+    }
+
+    void Place(float far)
+    {
+        _stripGroup.Opacity = far;
+        Hero.Position = Vector2.Lerp(Near, Away, far);
+        Hero.Scale = new(1 + (Far - 1) * far);
+        Hero.Z = Field.Depth(Hero.Y);
     }
 }

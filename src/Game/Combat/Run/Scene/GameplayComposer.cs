@@ -24,14 +24,7 @@ public class GameplayComposer : Component
     protected override void OnCreate()
     {
         InitializePlayers();
-        _bagLayoutManager.OnLayoutCreatedEvent += _bag.SetLayout;
-        Connect(_bagInitializer);
-        if (_bagSaveInitializer is { } saved)
-        {
-            Connect(saved);
-            saved.OnFailed += () => _bagInitializer.Object.Active = true;
-            _bagInitializer.Object.Active = false;
-        }
+        BagConnections.Connect(_bag, _bagLayoutManager, _bagNewSlotManager, _bagInitializer, _bagSaveInitializer);
         _gameplayGearManager.OnGearCreatedEvent += gear =>
         {
             _recycleDropArea?.SetGearPositionHere(gear);
@@ -61,14 +54,6 @@ public class GameplayComposer : Component
         var player = Object.Scene!.Root.GetInChildren<PlayerUnit>()!;
         _player = player.Unit;
         Globals.AddPlayer(_profile = new(1, player, _bag));
-    }
-
-    void Connect(GameplayBagInitializer initializer)
-    {
-        initializer.OnCreateSquareEvent += _bag.AddSquare;
-        initializer.OnCreateNewSlotEvent += _bagNewSlotManager.AddNewSlots;
-        initializer.OnCompleted += _bag.Initialize;
-        initializer.OnCompleted += _bagNewSlotManager.Initialize;
     }
 
     void ShowSynergy(IBagGridItem item) =>

@@ -1,35 +1,79 @@
-using System.Reflection;
-
 namespace Game.Combat;
 
-/// <summary>The scene of a run.</summary>
+/// <summary>The scene of a run: land, hero, bag, shops and fight, and the phases that lead from one to the next.</summary>
 public static class GameplayScene
 {
-    public const string Name = "Run";
+    public const string Name = "Gameplay";
+
+    // Where Keepers come from, back to front.
+    static readonly Vector2[] Portals = [RunLayout.At(1034, 880), RunLayout.At(1034, 1090), RunLayout.At(1034, 1300)];
+    const float BossBarTop = -126;
 
     public static async Task Prepare(IProgress<float> progress)
     {
-        await Battlefield.Load(4);
-        await Sprites.Load("interface", "small", "combat", "gears", "skills", "creatures-parts", "tansy-parts");
-        progress.Report(1);
+        Task[] parts = [Battlefield.Load(Land), Sprites.Load("interface", "small", "combat", "gears", "skills", "creatures-parts", "tansy-parts")];
+        for (var i = 0; i < parts.Length; i++)
+        {
+            await parts[i];
+            progress.Report((i + 1f) / parts.Length);
+        }
     }
 
     public static SceneObject Build()
     {
-        var scene = new SceneObject("Gameplay") { RunCamera.Build(), Battlefield.Build(4) };
-        var canvas = new Canvas("Canvas") { new UINagivator { SaveOnDestroy = false } };
-        scene.Add(canvas);
-        foreach (var name in (string[])["BagScene", "PlayerUnit", "GearOrganizer", "RunHud", "RewardPhaseTraitShop", "RewardPhaseGearChest"])
+        var (board, player) = (BagScene.Build(), PlayerUnit.Build());
+        var (chest, traits) = (RewardPhaseGearChest.Build(), RewardPhaseTraitShop.Build());
+        var organizer = GearOrganizer.Build();
+        var unit = player.Require<Unit>();
+        organizer.Require<GearOrganizer>().Owner = unit;
+        var (gears, synergies) = (new GameplayGearManager { GearOwner = unit }, new GearSynercyEffectManager());
+
+        var spawner = new Spawner { _portals = Portals };
+        var rewardPhase = new RewardPhase
         {
-            try
-            {
-                if (Type.GetType($"Game.Combat.{name}")?.GetMethod("Build", BindingFlags.Static | BindingFlags.Public | BindingFlags.NonPublic, []) is not { } build) continue;
-                var part = (SceneObject)build.Invoke(null, null)!;
-                (part is UiObject and not Canvas ? canvas : scene).Add(part);
-            }
-            catch (TargetInvocationException error) { Log.Error(error.InnerException!, name); }
-        }
-        scene.Add(ToastNotification.Build());
-        return scene;
+            GearChest = Part<RewardPhaseGearChest>(chest), TraitShop = Part<RewardPhaseTraitShop>(traits), Recycle = Part<RecyleDropArea>(board), BenchSlot = Part<BenchSlot>(board),
+        };
+        var flight = new GearFlyToCombatPhase { _gearOrganizer = Part<GearOrganizer>(organizer) };
+        var scenario = new BossRedIntroduction();
+        var fightPhase = new FightPhase { Spawner = spawner, RewardPhase = rewardPhase, _gearFlyToCombatPhase = flight, _endWaveScenario = new(scenario) };
+        rewardPhase.FightPhase = fightPhase;
+        var loader = new GearSaveLoader { Counter = Part<CounterDropArea>(board), Bench = Part<BenchDropArea>(board) };
+
+        var bossBars = new Column(spacing: 10) { Anchor = Anchor.Top, Y = BossBarTop, Align = Anchor.Top, BlocksHits = false };
+        var overField = new Group("Over the field") { bossBars };
+        var entrance = BossEntrance.Build(overField);
+        var bosses = new BossManager { _bossUiContainer = bossBars, _bossAppearFeedback = entrance, Spawner = spawner, FightPhase = fightPhase };
+
+        return new("Gameplay")
+        {
+            Components =
+            [
+                new DungeonController(),
+                new GameplayComposer
+                {
+                    _bag = Part<Bag>(board), _bagLayoutManager = Part<BagLayoutManager>(board), _bagNewSlotManager = Part<BagNewSlotManager>(board),
+                    _bagInitializer = board.Find("Initializer")!.Require<GameplayBagInitializer>(), _bagSaveInitializer = Part<GameplayBagSaveInitializer>(board),
+                    _gameplayGearManager = gears, _recycleDropArea = Part<RecyleDropArea>(board), _counterDropArea = loader.Counter, _benchDropArea = loader.Bench, _gearSynercyEffectManager = synergies,
+                },
+                new RunHost { Spawner = spawner, BossManager = bosses, GearChest = rewardPhase.GearChest },
+                new RunSnapshot { RewardPhase = rewardPhase, GearLoader = loader, LayoutManager = Part<BagLayoutManager>(board), Bench = loader.Bench, Recycle = rewardPhase.Recycle },
+                new GameplayPooler(), gears, new GearLuckyEffectSpawner(), synergies, new FloatingTextSpawner(), new RunMusic(), loader, bosses, spawner, flight, entrance, scenario,
+            ],
+            Children =
+            [
+                RunCamera.Build(),
+                Battlefield.Build(Land, player, Part<WorldUI>(board)),
+                player, organizer, board,
+                new("Reward phase") { rewardPhase },
+                new("Start phase") { new StartPhase { RewardPhase = rewardPhase, GearLoader = loader } },
+                new Canvas("Run", order: 1) { overField, new Group("Fight") { Components = [fightPhase, fightPhase._endWaveScenario!] }, chest, traits },
+                new Canvas("Screens", order: 2) { new UINagivator { SaveOnDestroy = false } },
+                ToastNotification.Build(),
+            ],
+        };
     }
+
+    static int Land => Globals.GetCurrentCampaign()?.Index ?? 1;
+
+    static T Part<T>(SceneObject of) where T : class => of.GetInChildren<T>(includeInactive: true)!;
 }
