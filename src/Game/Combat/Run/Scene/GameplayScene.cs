@@ -23,19 +23,24 @@ public static class GameplayScene
     {
         var (board, player) = (BagScene.Build(), PlayerUnit.Build());
         var (chest, traits) = (RewardPhaseGearChest.Build(), RewardPhaseTraitShop.Build());
-        var organizer = GearOrganizer.Build();
+        var (organizer, hud) = (GearOrganizer.Build(), RunHud.Build());
+        Part<BagContentDropArea>(board).BagGeneralStats = Part<BagGeneralStats>(hud);
         var unit = player.Require<Unit>();
         organizer.Require<GearOrganizer>().Owner = unit;
         var (gears, synergies) = (new GameplayGearManager { GearOwner = unit }, new GearSynercyEffectManager());
 
-        var spawner = new Spawner { _portals = Portals };
+        var spawner = new Spawner { _portals = Portals, _combatGoldBar = Part<GoldBar>(hud) };
         var rewardPhase = new RewardPhase
         {
             GearChest = Part<RewardPhaseGearChest>(chest), TraitShop = Part<RewardPhaseTraitShop>(traits), Recycle = Part<RecyleDropArea>(board), BenchSlot = Part<BenchSlot>(board),
         };
-        var flight = new GearFlyToCombatPhase { _gearOrganizer = Part<GearOrganizer>(organizer) };
+        var flight = new GearFlyToCombatPhase { _gearOrganizer = Part<GearOrganizer>(organizer), _playerCpUi = Part<PlayerCpUi>(hud) };
         var scenario = new BossRedIntroduction();
-        var fightPhase = new FightPhase { Spawner = spawner, RewardPhase = rewardPhase, _gearFlyToCombatPhase = flight, _endWaveScenario = new(scenario) };
+        var fightPhase = new FightPhase
+        {
+            Spawner = spawner, RewardPhase = rewardPhase, _gearFlyToCombatPhase = flight, _endWaveScenario = new(scenario),
+            _activeSkillUIManager = Part<ActiveSkillUIManager>(hud), _gearAnalysisUI = Part<GearAnalysisUI>(hud), _skillCooldownOfGearManager = Part<SkillCooldownOfGearManager>(hud),
+        };
         rewardPhase.FightPhase = fightPhase;
         var loader = new GearSaveLoader { Counter = Part<CounterDropArea>(board), Bench = Part<BenchDropArea>(board) };
 
@@ -66,7 +71,7 @@ public static class GameplayScene
                 player, organizer, board,
                 new("Reward phase") { rewardPhase },
                 new("Start phase") { new StartPhase { RewardPhase = rewardPhase, GearLoader = loader } },
-                new Canvas("Run", order: 1) { overField, new Group("Fight") { Components = [fightPhase, fightPhase._endWaveScenario!] }, chest, traits },
+                new Canvas("Run", order: 1) { hud, overField, new Group("Fight") { Components = [fightPhase, fightPhase._endWaveScenario!] }, chest, traits },
                 new Canvas("Screens", order: 2) { new UINagivator { SaveOnDestroy = false } },
                 ToastNotification.Build(),
             ],
