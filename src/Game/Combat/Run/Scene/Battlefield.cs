@@ -15,12 +15,14 @@ public sealed class Battlefield : Component
 
     Battlefield(int land) => (_field, _strip) = (new($"field-{land}"), new($"strip-{land}"));
 
-    public required SceneObject Hero { get; init; }
-    public required WorldUI WorldUI { get; init; }
+    /// <summary>Steps back with the land, and comes near again.</summary>
+    public SceneObject? Hero { get; init; }
+    /// <summary>Whose bag needs the room.</summary>
+    public WorldUI? WorldUI { get; init; }
 
     public static Task Load(int land) => Task.WhenAll(Landscape.Load($"field-{land}"), Landscape.Load($"strip-{land}"));
 
-    public static SceneObject Build(int land, SceneObject hero, WorldUI worldUI)
+    public static SceneObject Build(int land, SceneObject? hero = null, WorldUI? worldUI = null)
     {
         var battlefield = new Battlefield(land) { Hero = hero, WorldUI = worldUI };
         return new("Battlefield")
@@ -34,10 +36,16 @@ public sealed class Battlefield : Component
         };
     }
 
+    public void Show(bool near, float duration)
+    {
+        Tween.Kill(this);
+        Tween.Value(_stripGroup.Opacity, near ? 0 : 1, duration, Place).Ease(Ease.InOutCubic).Id(this).Link(this);
+    }
+
     protected override void OnCreate()
     {
         Place(far: 1);
-        WorldUI.OnMoveEvent += StepBack;
+        if (WorldUI is { } world) world.OnMoveEvent += MakeRoom;
     }
 
     protected override void OnUpdate()
@@ -46,18 +54,17 @@ public sealed class Battlefield : Component
         if (Camera.Main is { } camera) _field.Rest = _strip.Rest = camera.Object.WorldPosition;
     }
 
-    protected override void OnDestroy() => WorldUI.OnMoveEvent -= StepBack;
-
-    /// <summary>Makes room for the bag, or comes near again.</summary>
-    void StepBack(bool isBagOpening)
+    protected override void OnDestroy()
     {
-        Tween.Kill(this);
-        Tween.Value(_stripGroup.Opacity, isBagOpening ? 1 : 0, StepTime, Place).Ease(Ease.InOutCubic).Id(this).Link(this);
+        if (WorldUI is { } world) world.OnMoveEvent -= MakeRoom;
     }
+
+    void MakeRoom(bool isBagOpening) => Show(near: !isBagOpening, StepTime);
 
     void Place(float far)
     {
         _stripGroup.Opacity = far;
+        if (Hero is null) return;
         Hero.Position = Vector2.Lerp(Near, Away, far);
         Hero.Scale = new(1 + (Far - 1) * far);
         Hero.Z = Field.Depth(Hero.Y);
