@@ -182,6 +182,41 @@ public class WorldTests : IDisposable
     }
 
     [Fact]
+    public void In_a_crowd_everybody_moves_and_is_tinted_in_each_frame_and_limbs_follow_soon()
+    {
+        var all = Enumerable.Range(0, 20).Select(i =>
+        {
+            var figure = new SceneObject { Position = new(-2, i % 2 - 3), Components = [new DrawGroup()] };
+            for (var part = 0; part < 8; part++) figure.Add(new SceneObject { new SpriteRenderer { Sprite = Disc, Color = SKColors.Red, Height = .5f } });
+            _test.Root.Add(figure);
+            return figure;
+        }).ToArray();
+        var one = all[7];
+        for (var frame = 0; frame < 6; frame++)
+        {
+            _test.Step();
+            one.Position = new(frame * .5f, 1);
+            Assert.Equal((SKColors.Red, SKColors.Black), (Pixel(frame * .5f, 1), Pixel(frame * .5f - .5f, 1)));
+        }
+        one.Require<DrawGroup>().Overlay = SKColors.Blue;
+        Assert.Equal(SKColors.Blue, Pixel(2.5f, 1));
+        one.Require<DrawGroup>().Overlay = SKColors.Lime.WithAlpha(128);
+        Assert.InRange(Pixel(2.5f, 1).Green, 120, 136);
+        one.Require<DrawGroup>().Overlay = default;
+        one.Require<DrawGroup>().Opacity = .5f;
+        Assert.InRange(Pixel(2.5f, 1).Red, 120, 136);
+
+        one.Require<DrawGroup>().Opacity = 1;
+        foreach (var part in one.Children) part.Y = 1;
+        for (var frame = 0; frame < 4; frame++)
+        {
+            _test.Step();
+            Draw();
+        }
+        Assert.Equal((SKColors.Red, SKColors.Black), (Pixel(2.5f, 2), Pixel(2.5f, 1)));
+    }
+
+    [Fact]
     public void Beside_the_picture_the_land_of_the_front_canvas_goes_on_dimmed()
     {
         using var wide = new SKBitmap(960, 540);

@@ -44,9 +44,12 @@ sealed class SpriteBatch
     /// <summary>Through which the world is seen just now. None in the interface.</summary>
     public Camera? Camera { get; private set; }
 
-    public void Begin(SKCanvas canvas, Camera? camera = null)
+    /// <summary>False while the picture of a group is made that will be tinted as a whole.</summary>
+    public bool IsTinted { get; private set; }
+
+    public void Begin(SKCanvas canvas, Camera? camera = null, bool isTinted = true)
     {
-        (_canvas, Camera) = (canvas, camera);
+        (_canvas, Camera, IsTinted) = (canvas, camera, isTinted);
         Draws = 0;
         var view = canvas.TotalMatrix;
         _copyScale = canvas.Context is null && view is { SkewX: 0, SkewY: 0 } ? view.ScaleX * view.ScaleY : 0;
@@ -57,6 +60,8 @@ sealed class SpriteBatch
         Flush();
         _canvas = null;
     }
+
+    public int SaveCount => _canvas!.SaveCount;
 
     /// <summary>For anything but sprites, above all that was drawn so far.</summary>
     public SKCanvas Canvas
