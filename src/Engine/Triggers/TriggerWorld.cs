@@ -54,6 +54,14 @@ sealed class TriggerWorld
 
     public List<Collider> Touching(Shape shape, int mask)
     {
+        var answer = new List<Collider>();
+        Touching(shape, mask, answer);
+        return answer;
+    }
+
+    public void Touching(Shape shape, int mask, List<Collider> answer)
+    {
+        answer.Clear();
         foreach (var collider in _colliders)
         {
             if (((1 << collider.Object.Layer) & mask) == 0 || collider.IsDestroyed || !collider.CurrentShape().Touches(shape)) continue;
@@ -61,10 +69,8 @@ sealed class TriggerWorld
             _found.Add(new(collider.Object.WorldZ, collider.Number, collider));
         }
         _found.Sort(FrontFirst);
-        var answer = new List<Collider>(_found.Count);
         foreach (var find in _found) answer.Add(find.Collider);
         _found.Clear();
-        return answer;
     }
 
     public RayHit? Cast(Vector2 from, Vector2 to, int mask)

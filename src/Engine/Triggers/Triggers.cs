@@ -10,6 +10,8 @@ public static class Triggers
     static TriggerWorld World => Engine.Current.Triggers;
 
     public static List<Collider> At(Vector2 point, int mask = All) => World.Touching(Shape.Circle(point, 0), mask);
+    /// <summary>The same into a list of the caller's, for those who ask in every frame.</summary>
+    public static void At(Vector2 point, int mask, List<Collider> found) => World.Touching(Shape.Circle(point, 0), mask, found);
     public static List<Collider> InCircle(Vector2 centre, float radius, int mask = All) => World.Touching(Shape.Circle(centre, radius), mask);
 
     public static List<Collider> InBox(Vector2 centre, Vector2 size, float rotation = 0, int mask = All)

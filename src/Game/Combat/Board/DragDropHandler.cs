@@ -10,6 +10,7 @@ public class DragDropHandler : Component
     /// <summary>Seconds in which it slides under the finger, after the press and again when the drag begins.</summary>
     const float PressTime = .2f, MotionTime = .3f;
 
+    readonly List<Collider> _below = [];
     Vector2 _offset, _startPosition, _takenFrom, _lag;
     double _dragStartTime, _lagStartTime;
     float _lagDuration;
@@ -82,14 +83,7 @@ public class DragDropHandler : Component
 
     public void Drop()
     {
-        foreach (var collider in TryGetDropAreas())
-        {
-            if (collider.Object.Get<DropArea>() is not { } area || !area.CanAccept(this)) continue;
-            DropArea = area;
-            area.Drop(this);
-            return;
-        }
-        DropArea = DropArea.Default;
+        DropArea = TryGetDropAreas().Select(static collider => collider.Object.Get<DropArea>()).FirstOrDefault(area => area?.CanAccept(this) == true) ?? DropArea.Default;
         DropArea?.Drop(this);
     }
 
@@ -116,7 +110,12 @@ public class DragDropHandler : Component
         if (Object.Exists()) Object.WorldPosition = held;
     }
 
-    public List<Collider> TryGetDropAreas() => Triggers.At(Object.WorldPosition, Layers.DropAreasMask);
+    /// <summary>Those below it, the front one first. The list is the same at every call.</summary>
+    public List<Collider> TryGetDropAreas()
+    {
+        Triggers.At(Object.WorldPosition, Layers.DropAreasMask, _below);
+        return _below;
+    }
 
     public bool IsInteractable() => Interactable && !Ui.IsPointerOver;
 
