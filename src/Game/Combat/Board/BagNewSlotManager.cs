@@ -12,7 +12,8 @@ public class BagNewSlotManager : Component
 
     static OwnedResourceEntity Gold => Globals.PlayerInfo.CombatGold;
 
-    public IReadOnlyList<NewSlot> Remaining => _allGearSlots;
+    /// <summary>Other pieces, or other prices.</summary>
+    public event Action? OnUpdatedEvent;
 
     public virtual void AddNewSlots(NewSlot slot) => _allGearSlots.Add(slot);
 
@@ -37,6 +38,7 @@ public class BagNewSlotManager : Component
         _lowestPrice = _buyableGearSlots.Count > 0 ? _buyableGearSlots[0].SlotPrice() : _allGearSlots.Count > 0 ? _allGearSlots[0].SlotPrice() : int.MaxValue;
         var next = GetCheapestBuyableSlots();
         foreach (var slot in _allGearSlots) slot.IsNext = next.Contains(slot);
+        OnUpdatedEvent?.Invoke();
     }
 
     public bool IsMax() => _allGearSlots.Count == 0;

@@ -46,11 +46,8 @@ public class BuySlotView : Component
         };
     }
 
-    public void Refresh()
-    {
-        BagNewSlotManager.UpdateBuyableSlots();
-        UpdateStates();
-    }
+    /// <summary>The manager looks at its pieces anew, and tells.</summary>
+    public void Refresh() => BagNewSlotManager.UpdateBuyableSlots();
 
     public void UpdateStates()
     {
@@ -94,6 +91,7 @@ public class BuySlotView : Component
         _slotBuyBtn.OnClick = BuySlot;
         _slotBuyAdsBtn.OnClick = BuySlotAds;
         CombatGold.OnValueChanged += OnGoldChanged;
+        BagNewSlotManager.OnUpdatedEvent += UpdateStates;
     }
 
     protected override void OnEnable() => RunWhileActive(async () =>

@@ -150,7 +150,9 @@ public class CounterDropArea : DropArea
         var entry = _orderDataList.Find(entry => entry.Item == node);
         if (entry is null) _orderDataList.Add(entry = new(node));
         entry.Width = item.GetWidth();
-        if (node.Get<IBagGridItem>() is { } gear) entry.Height = gear.PlacementPoints.Max(static cell => cell.Y) - gear.PlacementPoints.Min(static cell => cell.Y) + 1;
+        entry.Height = node.Get<IBagGridItem>() is { } gear
+            ? gear.PlacementPoints.Max(static cell => cell.Y) - gear.PlacementPoints.Min(static cell => cell.Y) + 1
+            : node.Get<SpriteRenderer>()?.DrawnSize.Y ?? 1;
         SafeRefreshItemPositions();
         DirtyDropped = true;
     }

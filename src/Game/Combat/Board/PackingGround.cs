@@ -46,6 +46,8 @@ public sealed class PackingGround : Component
     protected override void OnCreate()
     {
         Globals.SetCampaign(Database.AllCampaigns[3], 0, isContinuing: false);
+        // Nobody is introduced here: that would lock the others meanwhile.
+        foreach (var id in Database.AllGears.Keys) Globals.PlayerInfo.AddShowedGearInCombat(id);
         var counter = _board.GetInChildren<CounterDropArea>()!;
         Globals.AddPlayer(new(1, _player, Bag));
         BagConnections.Connect(Bag, _board.GetInChildren<BagLayoutManager>()!, _board.GetInChildren<BagNewSlotManager>()!, _board.GetInChildren<GameplayBagInitializer>()!, saved: null);

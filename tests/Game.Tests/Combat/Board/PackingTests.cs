@@ -1,3 +1,5 @@
+using Mislaid.Shots;
+
 namespace Game.Tests.Combat;
 
 public class PackingTests
@@ -84,12 +86,25 @@ public class PackingTests
     }
 
     [Fact]
+    public void The_kingdom_sells_three_buildings_for_a_hundred_gold()
+    {
+        using var game = new HeadlessGame();
+        Assert.True(game.WaitUntil(() => LoadingScreen.AlreadLoadSaveFile));
+        var gold = Globals.PlayerInfo.GetResource(ResourceId.Gold);
+        gold.Value = 199;
+        new Script(game).Play("scene Kingdom; wait 1; tap 210,1780; wait 1; tap 210,1780; wait .2");
+        Assert.Equal(99, gold.Value);
+        Assert.Equal(3, CounterDropArea.Instance!.Items.Count(item => item.Get<Building>() is { Data: not null }));
+        Assert.Equal(12, Scenes.Find<Bag>()!.Squares.Count);
+    }
+
+    [Fact]
     public void Nothing_is_lost_or_doubled_whatever_the_hand_does()
     {
         using var table = new PackingTable(147, 147, 38, 7, 12, 12);
         var chance = new Random(5);
         var gold = Globals.PlayerInfo.CombatGold;
-        var comparisons = 0;
+        var (comparisons, held) = (0, 0);
         for (var move = 0; move < 250; move++)
         {
             if (Gear.AllGears.Count < 12) table.Ground.Offer(new[] { 146, 146, 11, 11, 6, 36, 41, 16 }[chance.Next(8)]);
@@ -109,6 +124,7 @@ public class PackingTests
                 _ => table.Over(gear, chance.Next(-2, 6), chance.Next(-2, 5)),
             };
             table.Hold(gear, to);
+            if (Gear.DraggingGear is not null) held++;
             var preview = Gear.DraggingGear is { Placeable: true, MergeableGear: null } ? table.Content.GridMap.ToArray() : null;
             var trouble = chance.Next(12);
             if (trouble == 0) table.Input.LetGo();
@@ -124,6 +140,6 @@ public class PackingTests
             table.Step(chance.Next(1, 25));
             table.Check($"move {move}, {gear.Object.Name} to {to}");
         }
-        Assert.InRange(comparisons, 30, 250);
+        Assert.True(held > 200 && comparisons > 50, $"Only {held} were held, {comparisons} compared");
     }
 }
