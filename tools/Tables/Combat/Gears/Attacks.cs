@@ -5,7 +5,8 @@ namespace Mislaid.Tables.Combat.Gears;
 
 /// <summary>
 /// What each family does in a fight. Damage is in the player's attacks and grows with the gear's power;
-/// DpsMod says how often a cast usually hits, which the bag's numbers are made of.
+/// DpsMod says how often a cast usually hits, which the bag's numbers are made of; AttackMod how many hits one monster
+/// takes of it, which is the damage that the gear's popup promises. A test compares it with fights.
 /// </summary>
 internal static class Attacks
 {
@@ -35,7 +36,7 @@ internal static class Attacks
 
     static ExcelSkillData Sword(Family family, int level)
     {
-        var skill = Weapon(family, level, "MeleeSlash", cooldown: 1.2, range: 3.4, hits: 1.2);
+        var skill = Weapon(family, level, "MeleeSlash", cooldown: 1.2, range: 3.4, hits: 1.2, onOne: level < 5 ? 1 : 1.4);
         skill.MeleeSlashRadiusUp = (level < 3 ? 1.6 : 2).Cell();
         skill.MeleeSlashRadiusDown = (level < 3 ? 1.2 : 1.5).Cell();
         skill.ProjectileSpeedScale = "2.5";
@@ -87,7 +88,7 @@ internal static class Attacks
 
     static ExcelSkillData Boomerang(Family family, int level)
     {
-        var skill = Weapon(family, level, "Boomerang", cooldown: 2, range: 5.5, hits: 8.8);
+        var skill = Weapon(family, level, "Boomerang", cooldown: 2, range: 5.5, hits: 8.8, onOne: level < 5 ? 2 : 3);
         skill.Projectile_Max_Range = (float)(5.5 + Lane.Lanes);
         skill.Stop_Time = 0.5f;
         skill.Stop_On_Target = level == 5;
@@ -123,7 +124,7 @@ internal static class Attacks
     static ExcelSkillData Pepper(Family family, int level)
     {
         var seconds = level < 3 ? 1.5 : 1.9;
-        var skill = Weapon(family, level, "Flamethrower", cooldown: 2.4, range: 3.8, hits: 2.4 * seconds / 0.25);
+        var skill = Weapon(family, level, "Flamethrower", cooldown: 2.4, range: 3.8, hits: 2.4 * seconds / 0.25, onOne: level < 3 ? 6 : level < 5 ? 8 : 8.3);
         skill.ProjectileDuration = seconds.Cell();
         skill.ProjectileColliderType = "Box";
         skill.ProjectileColliderOffset = "2;0";
@@ -136,7 +137,7 @@ internal static class Attacks
 
     static ExcelSkillData Umbrella(Family family, int level)
     {
-        var skill = Weapon(family, level, "MeleeThrust", cooldown: 1.5, range: 4.2, hits: 1.85);
+        var skill = Weapon(family, level, "MeleeThrust", cooldown: 1.5, range: 4.2, hits: 1.85, onOne: level < 5 ? 1 : 1.23);
         skill.ProjectileSpeedScale = "2.5";
         skill.ProjectileColliderType = "Box";
         skill.ProjectileColliderSize = "1.6;0.7";
@@ -179,7 +180,7 @@ internal static class Attacks
 
     static ExcelSkillData Ice(Family family, int level)
     {
-        var skill = Weapon(family, level, "Bomb", cooldown: 3, range: 6.5, hits: level < 3 ? 2.4 : 2.8);
+        var skill = Weapon(family, level, "Bomb", cooldown: 3, range: 6.5, hits: level < 3 ? 2.4 : 2.8, onOne: level < 5 ? 1 : 2);
         skill.ProjectileRotationSpeed = 180;
         skill.ProjectileColliderType = "Circle";
         skill.ProjectileColliderSize = level < 3 ? "2.4" : "2.9";
@@ -193,7 +194,7 @@ internal static class Attacks
     static ExcelSkillData Cactus(Family family, int level)
     {
         var seconds = level < 3 ? 3 : 4.5;
-        var skill = Weapon(family, level, "Throw", cooldown: 2.4, range: 5.5, hits: 2.4 * (0.5 + 0.24 * seconds) / 0.5);
+        var skill = Weapon(family, level, "Throw", cooldown: 2.4, range: 5.5, hits: 2.4 * (0.5 + 0.24 * seconds) / 0.5, onOne: 2.2);
         skill.ProjectileRotationSpeed = -360;
         skill.ProjectileColliderType = "Circle";
         skill.ProjectileColliderSize = "0.5";
@@ -218,7 +219,7 @@ internal static class Attacks
 
     static ExcelSkillData Skate(Family family, int level)
     {
-        var skill = Weapon(family, level, "Orbit", cooldown: 4.2, range: 8, hits: level < 5 ? 11 : 18);
+        var skill = Weapon(family, level, "Orbit", cooldown: 4.2, range: 8, hits: level < 5 ? 11 : 18, onOne: level < 5 ? 4 : 8);
         skill.ProjectileDuration = "4";
         skill.ProjectileFlyRadius = 2;
         skill.Pierce = 999;
@@ -235,7 +236,7 @@ internal static class Attacks
 
     static ExcelSkillData Bees(Family family, int level)
     {
-        var skill = Weapon(family, level, "Follow", cooldown: 4.5, range: 7, hits: level < 3 ? 12 : level < 5 ? 15 : 22);
+        var skill = Weapon(family, level, "Follow", cooldown: 4.5, range: 7, hits: level < 3 ? 12 : level < 5 ? 15 : 22, onOne: level < 3 ? 12 : level < 5 ? 18 : 27);
         skill.ProjectileSprite = "honeybee";
         skill.ProjectileDuration = "5";
         skill.Pierce = level < 3 ? 5 : 8;
@@ -254,7 +255,7 @@ internal static class Attacks
     static ExcelSkillData Magnifier(Family family, int level)
     {
         var seconds = level < 3 ? 1.2 : 1.5;
-        var skill = Weapon(family, level, "Laser", cooldown: 2.4, range: 7.5, hits: 3.7 * seconds / 0.2);
+        var skill = Weapon(family, level, "Laser", cooldown: 2.4, range: 7.5, hits: 3.7 * seconds / 0.2, onOne: level < 3 ? 6 : level < 5 ? 8 : 8.4);
         skill.ProjectileDuration = seconds.Cell();
         skill.IgnoreHitWall = true;
         skill.ProjectileColliderType = "Box";
@@ -266,7 +267,7 @@ internal static class Attacks
         return skill;
     }
 
-    static ExcelSkillData Weapon(Family family, int level, string behaviour, double cooldown, double range, double hits) => new()
+    static ExcelSkillData Weapon(Family family, int level, string behaviour, double cooldown, double range, double hits, double onOne = 1) => new()
     {
         ID = family.Skill(level),
         CD = cooldown.Cell(),
@@ -277,6 +278,7 @@ internal static class Attacks
         ProjectileStartPositionType = "Muzzle",
         SpreadType = "ToEachTargetNoDuplicate",
         DpsMod = hits.Cell(),
+        AttackMod = onOne == 1 ? "" : onOne.Cell(),
         // Streams hit too often to be heard each time.
         HitSfx = behaviour is "Flamethrower" or "Laser" ? "" : "Sound_Hit_Soft",
         FloatGearAnimation = behaviour is "Bullet" or "Beam" ? "recoil" : "",
