@@ -24,7 +24,7 @@ public sealed class HonestNumbersTests
         Scenes.Active.Add(hero);
         Globals.AddPlayer(new(1, hero.Require<PlayerUnit>(), null));
         var unit = hero.Require<Unit>();
-        Scenes.Active.Add(Dummy(hero.Position + new Vector2(1.2f, 0)));
+        Scenes.Active.Add(Dummy(hero.Position + new Vector2(3.7f, 0)));
 
         var organizer = GearOrganizer.Build().Require<GearOrganizer>();
         organizer.Owner = unit;

@@ -221,7 +221,7 @@ internal static class Attacks
     {
         var skill = Weapon(family, level, "Orbit", cooldown: 4.2, range: 8, hits: level < 5 ? 11 : 18, onOne: level < 5 ? 4 : 8);
         skill.ProjectileDuration = "4";
-        skill.ProjectileFlyRadius = 2;
+        skill.ProjectileFlyRadius = (float)(2 + Lane.Hero);
         skill.Pierce = 999;
         skill.IgnoreHitWall = true;
         skill.ProjectileColliderType = "Circle";
@@ -236,7 +236,7 @@ internal static class Attacks
 
     static ExcelSkillData Bees(Family family, int level)
     {
-        var skill = Weapon(family, level, "Follow", cooldown: 4.5, range: 7, hits: level < 3 ? 12 : level < 5 ? 15 : 22, onOne: level < 3 ? 12 : level < 5 ? 18 : 27);
+        var skill = Weapon(family, level, "Follow", cooldown: 4.5, range: 7, hits: level < 3 ? 12 : level < 5 ? 15 : 22, onOne: level < 3 ? 12 : level < 5 ? 16 : 24);
         skill.ProjectileSprite = "honeybee";
         skill.ProjectileDuration = "5";
         skill.Pierce = level < 3 ? 5 : 8;
