@@ -1,6 +1,7 @@
 using System.Globalization;
 using System.Numerics;
 using Game;
+using Game.Data;
 using Mislaid.Desktop.Services;
 using Toybox;
 
@@ -29,6 +30,8 @@ public sealed class Script(HeadlessGame game)
           player                  tell what the player owns and wears
           player STEP             do what a screen does when its button is tapped:
         {PlayerSteps.Help}
+          run CHAPTER             begin a run of this chapter
+          play WAVE               play it until this wave is to be packed, or until it is over
           save FOLDER             keep the player's files as a profile for --profile
         """;
 
@@ -67,9 +70,19 @@ public sealed class Script(HeadlessGame game)
             case "adverts": game.Services.Settings = game.Services.Settings with { Adverts = new(Answer(step, what)) }; break;
             case "store": game.Services.Settings = game.Services.Settings with { Store = new(Answer(step, what)) }; break;
             case "player": PlayerSteps.Play(step, what); break;
+            case "run": Begin((int)Number(step, what)); break;
+            case "play": new RunPlayer(game).PlayTo((int)Number(step, what)); break;
             case "save" when what != "": game.SaveProfile(what); break;
             default: throw new ScriptException($"Can't do \"{step}\"; see --help");
         }
+    }
+
+    void Begin(int chapter)
+    {
+        Globals.SetCampaign(Database.AllCampaigns[chapter - 1], wave: 0, isContinuing: false);
+        Globals.ProgressResource = Globals.PlayerInfo.GetMainCampaignProgressEntity();
+        AdditiveSceneLoader.LoadScene("Gameplay", LoadingSceneSettings.Default);
+        if (!game.WaitUntil(() => RunPlayer.IsPacking, 30)) throw new ScriptException($"The run of chapter {chapter} didn't begin");
     }
 
     void OpenScene(string name)

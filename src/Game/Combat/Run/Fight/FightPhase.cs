@@ -224,7 +224,8 @@ public class FightPhase : Component
         {
             if (!gear.Exists()) continue;
             gear.DeactiveSkill();
-            gear.Renderer.Color = SKColors.White;
+            (gear.Renderer.Color, gear.Renderer.Opacity) = (SKColors.White, 1);
+            gear.Object.GetInChildren<GearStats>()?.ShowCpUi(false);
             gear.Object.GetInChildren<GearShadow>(includeInactive: true)?.Show();
         }
     }

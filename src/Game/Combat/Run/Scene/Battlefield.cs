@@ -44,8 +44,9 @@ public sealed class Battlefield : Component
 
     protected override void OnCreate()
     {
+        if (WorldUI is not { } world) return;
         Place(far: 1);
-        if (WorldUI is { } world) world.OnMoveEvent += MakeRoom;
+        world.OnMoveEvent += MakeRoom;
     }
 
     protected override void OnUpdate()
