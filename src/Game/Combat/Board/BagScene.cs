@@ -33,8 +33,8 @@ public static class BagScene
         var buySlots = new BuySlotView { BagNewSlotManager = slots };
 
         var buy = buySlots.Build();
-        benchSlot.WatchAdsButton = Refill(60);
-        binView.RefillButton = Refill(900);
+        benchSlot.WatchAdsButton = new() { Rect = new(60, 1432, 120, 106) };
+        binView.RefillButton = new() { Rect = new(900, 1432, 120, 106) };
         binView.RefillButton.OnClick = bin.GetInChildren<RecycleChargeView>(includeInactive: true)!.ShowOffer;
         var bagUi = new UiObject("BagUi") { Anchor = Anchor.Bottom, Size = new(Screen.Width, RunLayout.DesignHeight), Children = [buy, benchSlot.WatchAdsButton, binView.RefillButton] };
 
@@ -134,9 +134,6 @@ public static class BagScene
 
     /// <summary>The bin opens with this chapter.</summary>
     const int FirstChapter = 4;
-
-    /// <summary>An advert brings uses back.</summary>
-    static Button Refill(float x) => new(Tone.Gold) { Name = "Refill", Rect = new(x, 1432, 120, 106), Radius = 24, Active = false, Children = [new Image("clapper-board", 62) { Y = 5 }] };
 
     static SceneObject Shape(string name, Vector2 at, SKRect box, Action<SKCanvas, SKRect> paint, int order) =>
         new(name) { Position = at, Components = [new ShapeRenderer(box.Grow(40), c => paint(c, box)) { Order = order }] };

@@ -10,7 +10,7 @@ public class BenchSlot : Component
     bool _showChargeInfoText;
 
     public required BenchDropArea BenchDropArea { get; init; }
-    public Button? WatchAdsButton { get; set; }
+    public RefillButton? WatchAdsButton { get; set; }
     public FeedbackPlayer? CostChargeFeedback { get; init; }
     /// <summary>Seconds from the opening of the chest to the message about what is left.</summary>
     public float ShowMessageDelay { get; init; } = 1;
@@ -33,7 +33,7 @@ public class BenchSlot : Component
     public void SetCharges(int value) => BenchDropArea.SetCharges(value);
     public void RestoreCharges(int value) => SetCharges(Charges + value);
     /// <summary>What an advert gives.</summary>
-    public static int GetRestoreChargeValue() => Globals.Level.BenchChargeByAds;
+    public static int GetRestoreChargeValue() => Globals.LevelCount > 0 ? Globals.Level.BenchChargeByAds : 0;
     public static int GetChargeResetPerWave() => (int)MathF.Floor(Globals.GetPlayerUnit(1)?.StatHolder.GetValue(StatName.BenchUseCount) ?? 0) + Globals.Level.BenchFreeChargePerWave;
     public static bool IsPremium() => Globals.PlayerInfo.IsBenchPremium();
 
@@ -109,6 +109,6 @@ public class BenchSlot : Component
     // The offer stands on the seat, where it must not cover a gear.
     void OfferMore()
     {
-        if (WatchAdsButton is { } button) button.Active = Charges <= 0 && !BenchDropArea.UnlimitedUse && BenchDropArea.IsEmpty;
+        WatchAdsButton?.Show(Charges <= 0 && !BenchDropArea.UnlimitedUse && BenchDropArea.IsEmpty, GetRestoreChargeValue());
     }
 }

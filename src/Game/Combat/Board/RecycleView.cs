@@ -12,7 +12,9 @@ public class RecycleView : Component
     readonly WorldText _preview = new("", Style.Caption with { Size = 40, Color = Palette.GreenLight }) { Order = BoardLayout.SeatOrder + 4 };
     readonly SpriteRenderer _basket = new() { Order = BoardLayout.SeatOrder + 1, Height = .92f };
     readonly SceneObject _glow = new("Hover") { Active = false }, _sparks = new("Busy") { Active = false, Components = [new Particles("Embers") { Order = BoardLayout.SeatOrder + 2 }] };
-    float _progress, _text = float.NaN;
+    float _progress, _shownPreview = float.NaN;
+    bool _isPremium;
+    bool? _wasSleeping;
 
     public RecycleView()
     {
@@ -33,7 +35,7 @@ public class RecycleView : Component
     /// <summary>Jumps when a level is full.</summary>
     public SceneObject Model { get; }
     /// <summary>A full bar waits, and only an advert brings uses back.</summary>
-    public Button? RefillButton { get; set; }
+    public RefillButton? RefillButton { get; set; }
     public event Action? OnDefaultEvent, OnSleepEvent;
 
     /// <summary>How full the bar looks.</summary>
@@ -66,7 +68,7 @@ public class RecycleView : Component
     public void ShowCharges(int remain, int total, bool isFull)
     {
         var isSleeping = remain <= 0 && !_isPremium;
-        if (RefillButton is { } button) button.Active = isSleeping && isFull;
+        RefillButton?.Show(isSleeping && isFull, RecyleDropArea.GetRewardedCharges());
         _uses.Show(_isPremium ? null : remain, isSleeping);
         _basket.Sprite = Sprites.Get("wastebasket", _basket.Height * Camera.CanvasUnits);
         _basket.Opacity = isSleeping ? .55f : 1;
@@ -84,14 +86,11 @@ public class RecycleView : Component
     public void ShowPreview(float? value)
     {
         var wanted = value ?? float.NaN;
-        if (wanted.Equals(_text)) return;
-        _text = wanted;
+        if (wanted.Equals(_shownPreview)) return;
+        _shownPreview = wanted;
         _preview.Text = value is null ? "" : "+" + wanted.ToString("0.#", CultureInfo.InvariantCulture);
     }
 
     public void ShowHover(bool show) => _glow.Active = show;
     public void ShowBusy(bool show) => _sparks.Active = show;
-
-    bool _isPremium;
-    bool? _wasSleeping;
 }

@@ -107,7 +107,7 @@ public class RecyleDropArea : DropArea
     }
 
     /// <summary>What an advert gives.</summary>
-    public static int GetRewardedCharges() => Globals.Level.RecycleChargeByAds;
+    public static int GetRewardedCharges() => Globals.LevelCount > 0 ? Globals.Level.RecycleChargeByAds : 0;
     public static bool IsPremium() => Globals.PlayerInfo.IsRecyclePremium();
 
     public void CheckChargeView()
