@@ -33,10 +33,14 @@ public partial class Gear
         // One that is open already is only filled anew: closed and opened in one frame, it would stay closed.
         if (GearInfoPopup.CurrentPopup is { } open)
         {
-            if (open.Gear is { IsDestroyed: false } last && last != this) last.SetSelectedActive(false);
+            if (open.Gear is { IsDestroyed: false } last && last != this)
+            {
+                last.SetSelectedActive(false);
+                last.Object.Get<NewGearAppearCheck>()?.ShowNewMarkIfShowed();
+            }
             open.UpdateInfo(this, GearData);
         }
-        else if (UINagivator.Instance is { } navigator && UISystemLoader.TryGetPath(GearInfoPopup.ScreenName, out _, out _)) Run(() => OpenInfo(navigator));
+        else if (UINagivator.Instance is { } navigator) Run(() => OpenInfo(navigator));
     }
 
     async Task OpenInfo(UINagivator navigator)

@@ -27,12 +27,13 @@ static class GearTemplate
         var gains = new SceneObject("Gains") { Active = false };
         var glow = new GearShape("Buffed", -5, static (c, gear) => c.GearPartner(gear.GridData, helps: true));
         glow.Object.Active = false;
-        var isNew = new SceneObject("New") { Active = false, Position = new(.3f, .45f), Components = [new WorldText("NEW", Style.Caption with { Size = 30, Color = Palette.GoldLight }) { Order = PowerOrder }] };
+        var isNew = new GearShape("New", 10, static (c, gear) => c.GearNewMark(gear.GridData));
+        isNew.Object.Active = false;
         var stars = new SceneObject("Stars");
         var body = new SceneObject("Body")
         {
             Components = [selected],
-            Children = [slot.Object, glow.Object, plate.Object, shadow, new SceneObject("Picture") { Components = [picture] }, level.Object, border.Object, outline.Object, could.Object, linked.Object, mark.Object],
+            Children = [slot.Object, glow.Object, plate.Object, shadow, new SceneObject("Picture") { Components = [picture] }, level.Object, border.Object, outline.Object, could.Object, linked.Object, mark.Object, isNew.Object],
         };
         var holder = new SceneObject("Holder") { Components = [group], Children = [body] };
         var preview = new GearPreview();
@@ -43,7 +44,10 @@ static class GearTemplate
         var log = new WorldText("", Style.Caption with { Size = 30 }) { Order = PowerOrder };
         var line = new LineRenderer { Order = 160, Width = .07f, Color = Palette.GreenLight.Fade(.8f) };
 
-        var look = new GearLook { Holder = holder, Group = group, Body = body, Plate = plate, Level = level, Slot = slot, Border = border, Outline = outline };
+        var smoke = new Particles("Puff") { PlaysOnEnable = false, Order = PowerOrder };
+        var trail = new SceneObject("Trail") { Active = false, Components = [new Particles("GearTrail") { Order = 90 }] };
+
+        var look = new GearLook { Holder = holder, Group = group, Body = body, Plate = plate, Level = level, Slot = slot, Border = border, Outline = outline, New = isNew };
         var feedbacks = new SceneObject("Feedbacks");
         FeedbackPlayer Feedback(params FeedbackStep[] steps)
         {
@@ -56,8 +60,9 @@ static class GearTemplate
         var gear = new Gear
         {
             Renderer = picture, Look = look, PreviewLook = preview, Slot = slot, Border = border, Selected = selected,
+            TrailEffect = trail, AppearSmoke = smoke,
             AppearFeedback = Feedback(new CallStep(() => look.Burst(1.12f, .24f))),
-            MergeFeedback = Feedback(),
+            MergeFeedback = Feedback(new CallStep(() => look.Nod(2))),
             SynercyBuffFeedback = Feedback(new CallStep(() => look.Nod())),
             SynercyBuffedFeedback = Feedback(new CallStep(() => look.Nod(1.4f))),
             SynercyTriggerFeedback = Feedback(new CallStep(() => look.Nod())),
@@ -79,12 +84,12 @@ static class GearTemplate
                 new GearStats { CpUi = label, CpText = power, CpIncreaseText = increase },
                 new GearLog { Text = log },
                 new GearStatusVFX { Glow = glow },
-                new NewGearAppearCheck { NewGear = isNew },
+                new NewGearAppearCheck { NewGear = isNew.Object },
                 new GearMergeHint { Line = line, Mark = mark, HintFeedback = Feedback(new CallStep(() => look.Nod(2))) },
                 new GearSynercyStars { Stars = stars },
                 new GearSynercyHint { Could = could, Linked = linked, Mark = gains, MarkFeedback = Feedback(new CallStep(() => Tween.PunchScale(gains, .3f, .2f, vibrato: 5))) },
             ],
-            Children = [holder, preview.Object, stars, gains, isNew, label, new SceneObject("Log") { Active = false, Components = [log] }, new SceneObject("MergeLine") { Components = [line] }, feedbacks],
+            Children = [holder, preview.Object, stars, gains, label, new SceneObject("Log") { Active = false, Components = [log] }, new SceneObject("MergeLine") { Components = [line] }, new SceneObject("Smoke") { Components = [smoke] }, trail, feedbacks],
         };
     }
 }

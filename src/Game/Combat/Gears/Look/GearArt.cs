@@ -64,6 +64,15 @@ public static class GearArt
         c.Rise((corner.X + .39f) * Cell, -(corner.Y + .39f) * Cell);
     }
 
+    /// <summary>On the upper edge of what the player has never met.</summary>
+    public static void GearNewMark(this SKCanvas c, GearGridData grid)
+    {
+        var (_, height) = Size(grid);
+        var box = Painter.Around(0, 4 - height / 2, 104, 46);
+        c.Block(box, Tone.Coral, 23, 4, 4, shadow: false);
+        c.Text(Texts.Get("GEARSHOW/New"), new(box.Left, box.Top, box.Right, box.Bottom - 4), Style.Number with { Size = 32 });
+    }
+
     /// <summary>Takes the light of a cell, so that the plate lies in it and not on it.</summary>
     public static void GearSlot(this SKCanvas c, GearGridData grid)
     {

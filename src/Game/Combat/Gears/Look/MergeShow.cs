@@ -5,6 +5,8 @@ static class MergeShow
 {
     public const float LeanIn = .09f, Flash = .05f;
 
+    const float BeforeCelebration = LeanIn + Flash + .36f;
+
     static MergeScale _scale = new();
 
     static MergeShow() => Engine.Changed += static () => _scale = new();
@@ -23,15 +25,17 @@ static class MergeShow
     /// <summary>The same for one that grows by itself.</summary>
     public static void Play(Gear gear, Gear newGear) => Play(gear, gear, newGear);
 
-    /// <summary>The page for the highest level. What follows comes when it closes, or at once when it can't open.</summary>
+    /// <summary>The page for the highest level, once the merge itself was seen. What follows comes when it closes, or at once when it can't open.</summary>
     public static void Celebrate(Gear newGear, Action then) => newGear.Run(async () =>
     {
-        if (UINagivator.Instance is { } navigator && UISystemLoader.TryGetPath(GearLevel5Popup.ScreenName, out _, out _))
+        newGear.SetInteractable(false);
+        await Frame.Seconds(BeforeCelebration);
+        newGear.SetInteractable(true);
+        if (UINagivator.Instance is { } navigator)
         {
             while (navigator.ModalContainer.IsInTransition) await Frame.Next();
             if (navigator.Exists() && navigator.Push<GearLevel5Popup>(GearLevel5Popup.ScreenName, 0, popup => popup.UpdateInfo(newGear, then))) return;
         }
-        await Frame.Until(() => !newGear.JustMerged);
         then();
     });
 
