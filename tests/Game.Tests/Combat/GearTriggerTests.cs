@@ -5,7 +5,7 @@ namespace Game.Tests.Combat;
 /// <summary>What gears do for each other in the bag.</summary>
 public sealed class GearTriggerTests : IDisposable
 {
-    readonly TestGame _game = new();
+    readonly TestGame _game = new(realContent: true);
     readonly PlayerUnit _hero = new();
     readonly List<IEffectTarget?> _hits = [];
 

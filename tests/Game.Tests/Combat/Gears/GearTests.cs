@@ -124,9 +124,12 @@ public sealed class GearTests
     public void Nothing_is_lost_or_left_behind_by_many_moves()
     {
         using var table = new PackedGears(Opener, Opener, Opener, Socks, Socks, Cuppa, Cuppa, Pen, Pen, Teddy);
-        var random = new Random(7);
+        int[] supply = [Opener, Socks, Cuppa, Pen, Teddy, 7, 17, 22, 27, 47, 52, 62, 72];
+        var random = new Random(11);
         for (var move = 0; move < 60; move++)
         {
+            if (Gear.AllGears.Count < 9) table.Offer(supply[random.Next(supply.Length)]);
+            if (UINagivator.Instance!.ModalContainer.Modals.Count > 0) table.Wait(3);
             var gears = Gear.AllGears.Where(static gear => gear.Draggable.Interactable).ToArray();
             var gear = gears[random.Next(gears.Length)];
             table.Hold(gear, random.Next(-1, 5), random.Next(-1, 4));

@@ -13,6 +13,8 @@ sealed class PackedGears : IDisposable
     public PackedGears(params int[] gears)
     {
         _game.Wait(2);
+        // Nobody needs an introduction.
+        foreach (var id in Database.AllGears.Keys) Globals.PlayerInfo.AddShowedGearInCombat(id);
         PackingGround.FirstGears = gears;
         new Script(_game).Play("scene Packing");
         _ground = Scenes.Find<PackingGround>()!;
