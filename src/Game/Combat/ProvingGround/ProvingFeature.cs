@@ -9,5 +9,6 @@ sealed class ProvingFeature : IFeature
     {
         Scenes.Register(ProvingGround.SceneName, ProvingGround.Build, ProvingGround.Prepare);
         Scenes.Register(KeeperSheet.SceneName, KeeperSheet.Build, ProvingGround.Prepare);
+        Scenes.Register(EffectSheet.SceneName, EffectSheet.Build, ProvingGround.Prepare);
     }
 }
