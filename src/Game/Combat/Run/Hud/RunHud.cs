@@ -21,7 +21,8 @@ public sealed class RunHud : Component
             LowHpNotifyUI.Build(), fight, packing, Foot("Power", PlayerCpUi.Build()),
             new UiObject("Top")
             {
-                Anchor = Anchor.Top, Size = new(Screen.Width, RunLayout.DesignHeight), TakesHits = false,
+                // In sight and in reach also while traits are chosen.
+                Anchor = Anchor.Top, Size = new(Screen.Width, RunLayout.DesignHeight), TakesHits = false, SortingOrder = 2,
                 Children = [Pause(), LevelProgressBar.Build(), GoldBar.Build(), GearAnalysisUI.Build()],
             },
         };

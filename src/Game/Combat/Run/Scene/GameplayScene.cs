@@ -72,7 +72,7 @@ public static class GameplayScene
                 new("Reward phase") { rewardPhase },
                 new("Start phase") { new StartPhase { RewardPhase = rewardPhase, GearLoader = loader } },
                 new Canvas("Run", order: 1) { hud, overField, new Group("Fight") { Components = [fightPhase, fightPhase._endWaveScenario!] }, chest, traits },
-                new Canvas("Screens", order: 2) { new UINagivator { SaveOnDestroy = false } },
+                new Canvas("Screens", order: 3) { new UINagivator { SaveOnDestroy = false } },
                 ToastNotification.Build(),
             ],
         };

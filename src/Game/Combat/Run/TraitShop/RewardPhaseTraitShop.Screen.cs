@@ -18,6 +18,7 @@ public partial class RewardPhaseTraitShop
     readonly UiObject _cards = new("Cards") { Rect = new(0, CardsMiddle - TraitCard.CardHeight / 2, Screen.Width, TraitCard.CardHeight) };
     readonly BagFabric _bag = new() { Rect = new((Screen.Width - BagFabric.Across) / 2, BagFabric.ClosedTop, BagFabric.Across, 716) };
     readonly OwnedTraits _owned = new() { Anchor = Anchor.Top, Y = -104 };
+    readonly Pill _gemBar = PlayerCurrencyView.Build(ResourceId.Gems);
     readonly Row _reviewButtons = new("Review", 0) { Rect = new(36, 1396, Screen.Width - 72, 84) };
 
     public TraitShopRerollView RerollView { get; }
@@ -43,9 +44,9 @@ public partial class RewardPhaseTraitShop
 
     RewardPhaseTraitShop()
     {
-        var gemBar = PlayerCurrencyView.Build(ResourceId.Gems);
-        gemBar.Rect = new(860, 34, 192, 66);
-        var buttons = TraitShopRerollView.Build(gemBar);
+        _gemBar.Rect = new(860, 34, 192, 66);
+        _gemBar.SortingOrder = 2;
+        var buttons = TraitShopRerollView.Build(_gemBar);
         RerollView = buttons.Require<TraitShopRerollView>();
         RerollView.OnReroll += Reroll;
         RerollView.OnTakeAll += () => GetAllBuffs(byAdvert: false);
@@ -60,8 +61,14 @@ public partial class RewardPhaseTraitShop
         _reviewButtons.Add(PeekButton());
         _reviewButtons.Add(new UiObject("Room") { Anchor = Anchor.StretchMiddle });
         _reviewButtons.Add(SkipSwitch());
-        _peekCanvasGroup.Add(new RunDesign { Above = [gemBar], Below = [_fireworkVfx, _title, _textBuffCount, _cards, buttons, _reviewButtons] });
+        _peekCanvasGroup.Add(new RunDesign { Above = [_gemBar], Below = [_fireworkVfx, _title, _textBuffCount, _cards, buttons, _reviewButtons] });
         _tapToFinish.GetOrAdd<PointerEvents>().Pressed += _ => FinishAnimation();
+    }
+
+    /// <summary>Gems take the place of the run's gold, while they can be spent.</summary>
+    void ShowPurse()
+    {
+        if (Object.Scene?.Root.GetInChildren<GoldBar>(includeInactive: true)?.Object is UiObject gold) gold.Alpha = _gemBar.Active && Object.Active ? 0 : 1;
     }
 
     public void FadeOutUI() => _peekCanvasGroup.HideWithTween(.2f);

@@ -50,6 +50,8 @@ public partial class RewardPhaseTraitShop : Component
         if (!param.ignoreWaveLimit && LastClaimWave >= Globals.Wave) return;
         _saveOnGetItem = param.saveOnGetItem;
         Initialize();
+        // Nobody shall miss the draw behind a loading screen.
+        await Frame.Until(static () => !LoadingScreen.InLoading);
         Appear();
         PlayerActionEvent.Trigger(PlayerActionEventType.EnterBuffShop);
         for (var i = 0; i < param.shopDatas.Count; i++) await Pick(param.shopDatas[i], i == 0 ? param.initBuffs : [], i + 1, param.shopDatas.Count);
@@ -120,6 +122,7 @@ public partial class RewardPhaseTraitShop : Component
         foreach (var item in Items) item.Lock();
         _buttons?.Stop();
         RerollView.HideButtons();
+        ShowPurse();
         await LeavingCards();
         foreach (var item in Items) item.Object.Active = false;
     }
@@ -194,6 +197,7 @@ public partial class RewardPhaseTraitShop : Component
             progress >= GlobalConfigs.RerollCombatBuffUnlockAtChapter && _rerollCountThisOpen < MaxRerollPerOpen && RerollCount < rerollAdverts + free,
             canTakeAll && CurrentRarity > Rarity.Rare && TakeAllCount < GlobalConfigs.MaxTakeAllCombatBuffByPurchasePerRun,
             canTakeAll && CurrentRarity <= Rarity.Rare && TakeAllByAdsCount < adverts);
+        ShowPurse();
     }
 
     void Reroll()
