@@ -30,6 +30,26 @@ public sealed class ProgramTests(VirtualScreen screen) : IClassFixture<VirtualSc
     }
 
     [Fact]
+    public void The_first_start_makes_all_sounds_in_little_memory()
+    {
+        const long most = 600, mostAtHome = 350;
+        var cache = Path.Combine(_folder, "cache");
+        using var game = Start([], ("DISPLAY", screen.Name), ("XDG_CACHE_HOME", cache));
+        // Tunes come last.
+        Assert.True(SpinWait.SpinUntil(() => game.HasExited || (Directory.Exists(cache) && Directory.GetFiles(cache, "Music_*.pcm", SearchOption.AllDirectories).Length == 6), 300_000));
+
+        var isSmall = SpinWait.SpinUntil(() => Memory("VmRSS") < mostAtHome, 60_000);
+        var (now, peak) = (Memory("VmRSS"), Memory("VmHWM"));
+        using (var kill = Process.Start("kill", ["-TERM", $"{game.Id}"])) kill.WaitForExit();
+
+        Assert.Equal(0, End(game).Exit);
+        Assert.True(isSmall, $"{now} MB at home");
+        Assert.InRange(peak, 100, most);
+
+        long Memory(string kind) => long.Parse(File.ReadLines($"/proc/{game.Id}/status").First(line => line.StartsWith(kind, StringComparison.Ordinal)).Split(' ', StringSplitOptions.RemoveEmptyEntries)[1]) / 1024;
+    }
+
+    [Fact]
     public void Without_a_display_it_says_so_in_one_line()
     {
         using var game = Start([], ("DISPLAY", null));
