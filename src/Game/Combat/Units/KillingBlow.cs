@@ -20,7 +20,8 @@ public class KillingBlow : Component, IKillingBlow
         _background = new(Painter.Around(0, 0, 2 * Reach, 2 * Reach), c => c.DrawColor(_backgroundColor)) { SortingLayer = Layer, Opacity = 0 };
         _animator = new(
             new Clip(Appear, .12f) { Dim(new((0, 0), (.12f, .72f))), new ClipEvent(0, nameof(ApplyFlash)) },
-            new Clip(Vanish, .25f) { Dim(new((0, .72f), (.25f, 0))), new ClipEvent(.1f, nameof(Revert)), new ClipEvent(.25f, nameof(End)) }) { IsUnscaled = true };
+            new Clip(Vanish, .25f) { Dim(new((0, .72f), (.25f, 0))), new ClipEvent(.1f, nameof(Revert)), new ClipEvent(.25f, nameof(End)) })
+        { IsUnscaled = true };
         _animator.Happened += (name, _) =>
         {
             if (name == nameof(ApplyFlash)) ApplyFlash();

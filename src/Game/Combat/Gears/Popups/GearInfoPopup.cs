@@ -231,7 +231,8 @@ public class GearInfoPopup : Component
         using var pale = Paints.Fill(tone.Light.Mix(SKColors.White, .6f));
         c.DrawRoundRect(new(4, 4, box.Right - 4, box.Bottom - 8), 10, 10, pale);
         c.Icon(buff.IconName, box.MidX, box.MidY - 2, 32);
-    }) { Size = new(44) };
+    })
+    { Size = new(44) };
 
     static UiObject Chip(GearTagData tag)
     {
@@ -240,7 +241,8 @@ public class GearInfoPopup : Component
         {
             using var body = Paints.Fill(tag.Color);
             c.DrawRoundRect(box, box.Height / 2, box.Height / 2, body);
-        }) { Size = new(label.PreferredSize.X + 32, 42), Children = [label] };
+        })
+        { Size = new(label.PreferredSize.X + 32, 42), Children = [label] };
     }
 
     /// <summary>It only tells something: whatever lies below can be used all the while.</summary>

@@ -13,7 +13,8 @@ public class ActiveSkillButton : Component
     {
         using var glow = Paints.Blurred(Palette.GoldLight, 20);
         c.DrawCircle(box.MidX, box.MidY, box.Width / 2 + 16, glow);
-    }) { Anchor = Anchor.Stretch, Overhang = 90, Active = false };
+    })
+    { Anchor = Anchor.Stretch, Overhang = 90, Active = false };
 
     readonly UiObject _face;
     Rarity _rarity;

@@ -19,7 +19,8 @@ public class ActiveSkillUIManager : Component
         var group = new UiObject("Skills", static (c, box) =>
         {
             for (var i = 0; i < Places; i++) HudArt.Place(88)(c, Painter.Around(94 + i * 216, box.MidY, 176, 176));
-        }) { Rect = new(102, 84, 652, 188), Children = [row] };
+        })
+        { Rect = new(102, 84, 652, 188), Children = [row] };
         group.Add(new ActiveSkillUIManager(row));
         return group;
     }

@@ -16,7 +16,8 @@ public class GearAnalysisUI : Component
     {
         using var glass = Paints.Fill(Palette.PlumDeep.Fade(.52f));
         c.DrawRoundRect(box, 28, 28, glass);
-    }) { Rect = new(20, 262, GearLogItemUI.Width, 60), TakesHits = false, Active = false, Components = [new GearAnalysisUI()] };
+    })
+    { Rect = new(20, 262, GearLogItemUI.Width, 60), TakesHits = false, Active = false, Components = [new GearAnalysisUI()] };
 
     public void RefreshList()
     {

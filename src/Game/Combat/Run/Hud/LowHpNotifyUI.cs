@@ -14,7 +14,8 @@ public class LowHpNotifyUI : Component
     {
         using var red = Paints.Radial(new(box.MidX, box.MidY), box.Height * .62f, Palette.Coral.Fade(0), Palette.Coral.Fade(0), Palette.CoralDeep.Fade(.62f));
         c.DrawRect(box, red);
-    }) { Anchor = Anchor.Stretch, Alpha = 0, TakesHits = false, Components = [new LowHpNotifyUI()] };
+    })
+    { Anchor = Anchor.Stretch, Alpha = 0, TakesHits = false, Components = [new LowHpNotifyUI()] };
 
     protected override void OnStart() => _playerHealth = Globals.GetPlayerUnit(1)?.Unit.health;
 

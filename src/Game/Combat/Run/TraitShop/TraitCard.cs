@@ -14,7 +14,8 @@ public sealed class TraitCard : Button, IHoverHandler
     {
         using var light = Paints.Blurred(Warm, 16);
         c.DrawRoundRect(box.Grow(12), 60, 60, light);
-    }) { Anchor = Anchor.Stretch, Alpha = 0 };
+    })
+    { Anchor = Anchor.Stretch, Alpha = 0 };
     readonly UiObject _face, _rarity;
     Rarity _frame;
 
@@ -34,7 +35,8 @@ public sealed class TraitCard : Button, IHoverHandler
         {
             c.Well(box, LevelWell, 28);
             c.Icon("star", box.Left + 34, box.MidY, 42);
-        }) { Rect = new(CardWidth / 2 - 100, CardHeight - 104, 200, 56), Children = [LevelText] };
+        })
+        { Rect = new(CardWidth / 2 - 100, CardHeight - 104, 200, 56), Children = [LevelText] };
         EffectedGears = new("EffectedGears", Style.Pill) { Rect = Painter.Around(CardWidth / 2, CardHeight - 8, 272, 48), Children = [EffectedText] };
         Words = new("Words") { Children = [_rarity, text, Level, EffectedGears] };
         Add(_glow);

@@ -56,7 +56,8 @@ public sealed class Gait
         Pose.Lift(new(new CurveKey(0, .3f, 0, 0), new CurveKey(.5f * t, .42f, 0, 0), new CurveKey(t, .3f, 0, 0))),
         Pose.Stretch(new((0, .04f), (.125f * t, -.07f), (.25f * t, .04f), (.375f * t, -.07f), (.5f * t, .04f), (.625f * t, -.07f), (.75f * t, .04f), (.875f * t, -.07f), (t, .04f))),
         Pose.Tilt(Still), Pose.Forward(Still),
-    ]) { Height = .34f };
+    ])
+    { Height = .34f };
 
     readonly Clip _move, _idle, _quick, _heavy;
 
@@ -65,7 +66,8 @@ public sealed class Gait
         _move = new("move", length, walk(length)) { Loops = true };
         _idle = new("idle", 1.6f,
             Pose.Stretch(new(new CurveKey(0, 0, 0, 0), new CurveKey(.8f, .045f, 0, 0), new CurveKey(1.6f, 0, 0, 0))),
-            Lifted(new((0, 0), (.8f, .02f), (1.6f, 0))), Pose.Tilt(Still), Pose.Forward(Still)) { Loops = true };
+            Lifted(new((0, 0), (.8f, .02f), (1.6f, 0))), Pose.Tilt(Still), Pose.Forward(Still))
+        { Loops = true };
         (_quick, _heavy) = (Strike(Quick, QuickHit), Strike(Heavy, HeavyHit));
     }
 
@@ -95,7 +97,8 @@ public sealed class Gait
             Pose.Forward(new(new CurveKey(0, 0, 0, 0), new CurveKey(draw, -.16f, 0, 0), new CurveKey(hit, .3f, 0, 0), new CurveKey(length, 0, 0, 0))),
             Pose.Stretch(new((0, 0), (draw * .6f, -.12f), (draw, -.1f), (hit, .1f), ((hit + length) / 2, -.05f), (length, 0))),
             Lifted(new((0, 0), (draw, 0), ((draw + hit) / 2, .08f), (hit, 0), (length, 0))),
-            Pose.Tilt(new(new CurveKey(0, 0, 0, 0), new CurveKey(draw, -9, 0, 0), new CurveKey(hit, 12, 0, 0), new CurveKey(length, 0, 0, 0)))) { Next = "idle" };
+            Pose.Tilt(new(new CurveKey(0, 0, 0, 0), new CurveKey(draw, -9, 0, 0), new CurveKey(hit, 12, 0, 0), new CurveKey(length, 0, 0, 0))))
+        { Next = "idle" };
         clip.Add(new ClipEvent(hit, MonsterModelSkeletonTriggerEvent.Happening));
         return clip;
     }
