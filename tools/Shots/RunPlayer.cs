@@ -14,7 +14,9 @@ public sealed class RunPlayer(HeadlessGame game)
     /// <summary>A page tells how the run ended.</summary>
     public static bool IsOver => Scenes.Find<VictoryPhase>() is not null || Scenes.Find<RevivePopup>() is not null;
     /// <summary>The chest is open and waits for the player.</summary>
-    public static bool IsPacking => Globals.IsGameplayNow() && !LoadingScreen.Visible && Scenes.Find<EnterBattleView>() is not null && (WorldUI.Instance?.IsBagReady != false || Globals.Wave == 0) && Gear.DraggingGear is null;
+    public static bool IsPacking => Globals.IsGameplayNow() && !LoadingScreen.Visible && Scenes.Find<EnterBattleView>() is not null && (WorldUI.Instance?.IsBagReady != false || Globals.Wave == 0) && Gear.DraggingGear is null && !IsPopupOpen;
+    /// <summary>Something wants to be read and tapped away, a new gear for example.</summary>
+    static bool IsPopupOpen => Scenes.FindObject(static o => o is GameScreen { CloseButton: not null, ActiveInHierarchy: true }) is not null;
 
     /// <summary>Plays until the shelf of a wave (from 1) waits, or the run is over.</summary>
     public void PlayTo(int wave)
@@ -25,18 +27,20 @@ public sealed class RunPlayer(HeadlessGame game)
     /// <summary>One thing after the other: a trait, or packing and the way into the fight.</summary>
     public void Play()
     {
-        if (IsPacking)
+        if (IsPopupOpen) ClosePopups();
+        else if (IsPacking)
         {
             Pack();
             Fight();
         }
         else if (FindTrait() is { } card) Tap(card);
-        else if (!game.WaitUntil(() => IsOver || IsPacking || FindTrait() is not null, Patience)) throw new ScriptException($"Nothing happens any more in wave {Globals.Wave + 1}");
+        else if (!game.WaitUntil(() => IsOver || IsPacking || IsPopupOpen || FindTrait() is not null, Patience)) throw new ScriptException($"Nothing happens any more in wave {Globals.Wave + 1}");
     }
 
     public void Pack()
     {
         game.Wait(1.2);
+        ClosePopups();
         var tried = new HashSet<Gear>();
         while (CounterDropArea.Instance!.GetAllGears().Find(gear => !tried.Contains(gear)) is { } gear)
         {
@@ -49,6 +53,16 @@ public sealed class RunPlayer(HeadlessGame game)
                 game.Wait(.6);
                 tried.Remove(gear);
             }
+        }
+    }
+
+    void ClosePopups()
+    {
+        while (IsPopupOpen)
+        {
+            game.Key("Escape");
+            // Another one may wait for its turn.
+            game.Wait(1.2);
         }
     }
 
