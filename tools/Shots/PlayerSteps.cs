@@ -14,6 +14,8 @@ public static class PlayerSteps
             buy ID                pay for a pack of the shop and get it
             equip ID              wear an owned item instead of what is worn there
             upgrade ID            pay for the next level of a worn item or of a gear
+            reach CHAPTER         have won all chapters before this one
+            stat ID AMOUNT        have this much of a stat (1 attack, 2 health ...) in runs that begin now
         """;
 
     public static void Play(string step, string what)
@@ -21,7 +23,7 @@ public static class PlayerSteps
         var parts = what.Split(' ', StringSplitOptions.RemoveEmptyEntries);
         if (!LoadingScreen.AlreadLoadSaveFile) throw new ScriptException($"\"{step}\" comes too early: the profile isn't loaded yet");
         if (parts.Length == 0) Console.WriteLine(Describe());
-        else if (parts is not [var verb, var id, .. var rest] || rest.Length > (verb == "claim" ? 1 : 0)) throw new ScriptException($"Can't do \"{step}\"; see --help");
+        else if (parts is not [var verb, var id, .. var rest] || rest.Length > (verb is "claim" or "stat" ? 1 : 0)) throw new ScriptException($"Can't do \"{step}\"; see --help");
         else Play(step, verb, Number(step, id), rest.Length > 0 ? Number(step, rest[0]) : 1);
     }
 
@@ -51,8 +53,20 @@ public static class PlayerSteps
             case "equip": Equip(step, id); break;
             case "upgrade" when Database.AllGears.TryGetValue(id, out var gear): Upgrade(step, gear); break;
             case "upgrade": Upgrade(step, id); break;
+            case "reach": Reach(id); break;
+            case "stat": Globals.PlayerInfo.Stats.First(stat => stat.Id == id).BaseValue = amount; break;
             default: throw new ScriptException($"Can't do \"{step}\"; see --help");
         }
+    }
+
+    static void Reach(int chapter)
+    {
+        foreach (var campaign in Database.AllCampaigns.TakeWhile(campaign => campaign.Index < chapter))
+        {
+            Globals.PlayerInfo.CompleteLevel(campaign.LevelId);
+            Globals.PlayerInfo.CompleteCampaign(campaign.Id);
+        }
+        while (Globals.PlayerInfo.GetMainCampaignProgress() < chapter) Globals.PlayerInfo.IncreaseMainCampaignProgress();
     }
 
     static void Buy(string step, int id)
