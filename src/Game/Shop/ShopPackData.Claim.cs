@@ -14,7 +14,7 @@ public partial class ShopPackData
         PInfo.IncreaseShopPackClaimCount(Id);
         Subscribe();
         if (IsIap)
-            foreach (var reward in rewards) TrackShopIAPReceived(reward.Id, reward.Value, Category.ToString());
+            foreach (var reward in rewards) QuestSystemManager.Instance.TrackShopIAPReceived(reward.Id, reward.Value, Category.ToString());
         OnClaimed.OnNext(this);
     }
 
@@ -35,7 +35,4 @@ public partial class ShopPackData
             _ => "shop_pack",
         },
     };
-
-    // What quests count.
-    partial void TrackShopIAPReceived(int resourceId, int amount, string category);
 }
