@@ -33,10 +33,13 @@ sealed class WaveRules(GameContent game)
         waves.Must(wave => wave.Environment_Skill_Icon, wave => wave.Environment_Skill_Icon.Split(';').Length == wave.Environment_Skill_Description.Split(';').Length,
             "must have as many icons as Environment_Skill_Description has texts");
         waves.Must(wave => wave.ActiveSkillPowerMod, wave => TypeConverter.ToFloat(wave.ActiveSkillPowerMod, 1) > 0, "must be above 0 or empty: it is a factor");
-        // The charges of bench and bin are handed out once, before the first wave.
+        // The charges of bench and bin are handed out once, before the first wave. Adverts bring more in each.
         var later = waves.Where(wave => wave.Wave_ID > 1);
-        later.Must(wave => wave.Bench_Free_Times, wave => wave.Bench_Free_Times + wave.Bench_Ad_Times == 0, "must stand in the first wave's row, and Bench_Ad_Times too: nobody reads them here");
-        later.Must(wave => wave.Recycle_Free_Times, wave => wave.Recycle_Free_Times + wave.Recycle_Ad_Times == 0, "must stand in the first wave's row, and Recycle_Ad_Times too: nobody reads them here");
+        later.Must(wave => wave.Bench_Free_Times, wave => wave.Bench_Free_Times == 0, "must stand in the first wave's row: nobody reads it here");
+        later.Must(wave => wave.Recycle_Free_Times, wave => wave.Recycle_Free_Times == 0, "must stand in the first wave's row: nobody reads it here");
+        foreach (var (before, wave) in waves.Zip(waves.Skip(1)))
+            if (wave.Wave_ID > 1 && (wave.Bench_Ad_Times, wave.Recycle_Ad_Times) != (before.Bench_Ad_Times, before.Recycle_Ad_Times))
+                waves.Tell(wave, wave.Bench_Ad_Times, "must be as in the wave before, and Recycle_Ad_Times too, or what is spent can't be refilled any more");
     }
 
     void CheckPay()

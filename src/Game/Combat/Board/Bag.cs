@@ -3,6 +3,9 @@ namespace Game.Combat;
 /// <summary>The board of a run: open cells, and what lies in them. It only grows.</summary>
 public class Bag : Component, IGameplayReady
 {
+    /// <summary>In cells.</summary>
+    const float RippleWidth = 2.5f;
+
     readonly Dictionary<Vector2Int, Square> _squares = [];
     SceneObject? _layout;
 
@@ -57,4 +60,17 @@ public class Bag : Component, IGameplayReady
     }
 
     public void FeedbackReceivedBuff(float intensity) => ReceivedBuffFeedeback?.Play(intensity);
+
+    protected override void OnCreate() => ContentDropArea.OnItemPlaced += Ripple;
+
+    /// <summary>The cells around a gear feel it come down, the farther away the later.</summary>
+    void Ripple(IBagGridItem item)
+    {
+        var cells = item.DraggingGridPoints;
+        foreach (var (cell, square) in _squares)
+        {
+            var distance = cells.Min(other => Vector2.Distance(other.ToVector2(), cell.ToVector2()));
+            if (distance is > 0 and < RippleWidth) square.Dip(.2f * (1 - distance / RippleWidth), distance * .04f);
+        }
+    }
 }

@@ -71,7 +71,10 @@ public static class BagScene
         var manager = layouts.Require<BagLayoutManager>();
         var middle = new SceneObject("Middle") { Position = BoardLayout.CellsCentre };
         var content = new BagContentDropArea { GearContainer = grid, CounterDropArea = counter, BenchDropArea = bench };
-        var bag = new Bag { ContentDropArea = content, Content = middle, GearContainer = grid };
+        var bag = new Bag
+        {
+            ContentDropArea = content, Content = middle, GearContainer = grid, ReceivedBuffFeedeback = new() { TweenStep.PunchScale(.03f, .25f) },
+        };
 
         var box = Painter.Around(0, 0, 984, 716);
         var centre = RunLayout.At(540, 956);
@@ -83,7 +86,7 @@ public static class BagScene
         var lid = new ShapeRenderer(box.Grow(40), c => BoardArt.Fabric(c, box)) { Order = BoardLayout.LidOrder };
         var root = new SceneObject("Bag")
         {
-            Components = [bag],
+            Components = [bag, bag.ReceivedBuffFeedeback],
             Children =
             [
                 handle, .. buckles,

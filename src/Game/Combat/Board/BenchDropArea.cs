@@ -90,7 +90,7 @@ public class BenchDropArea : DropArea
         if (IsEmpty && HasNoCharges) OnNoChargesClickedEvent?.Invoke();
         if (HasNoCharges || !IsEmpty || !CanShowToolTip) return;
         ClickShowTooltipFeedback?.Play();
-        CoolDownShowTooltip("BATTLE/Bench", Texts.Get("BATTLE/Title_Bench"), TooltipType.Left);
+        CoolDownShowTooltip("Bench slot", Texts.Get("BATTLE/Title_Bench"), TooltipType.Left);
     }
 
     public void SetCharges(int value)

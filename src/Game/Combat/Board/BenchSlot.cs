@@ -11,7 +11,7 @@ public class BenchSlot : Component
 
     public required BenchDropArea BenchDropArea { get; init; }
     public RefillButton? WatchAdsButton { get; set; }
-    public FeedbackPlayer? CostChargeFeedback { get; init; }
+    public FeedbackPlayer CostChargeFeedback { get; } = new() { TweenStep.PunchScale(.4f, .25f) };
     /// <summary>Seconds from the opening of the chest to the message about what is left.</summary>
     public float ShowMessageDelay { get; init; } = 1;
     public bool ShowMessageWhenUsed { get; init; } = true;
@@ -26,7 +26,7 @@ public class BenchSlot : Component
     internal IEnumerable<SceneObject> Parts =>
     [
         new("Seat") { Components = [_seat.Renderer] },
-        new("Uses") { Position = new(.76f, .82f), Components = [_uses.Renderer] },
+        new("Uses") { Position = new(.76f, .82f), Components = [_uses.Renderer, CostChargeFeedback] },
         new("Caption") { Y = -1.4f, Components = [new WorldText(Texts.Get("BATTLE/Bench"), Style.Caption with { Size = 34 }) { Order = BoardLayout.SeatOrder + 3 }] },
     ];
 
@@ -80,7 +80,7 @@ public class BenchSlot : Component
         BenchDropArea.OnChargesChangedEvent += charges =>
         {
             OfferMore();
-            CostChargeFeedback?.Play();
+            CostChargeFeedback.Play();
             UpdateText(charges);
         };
         BenchDropArea.OnGearPlacedEvent += _ => OfferMore();
@@ -106,9 +106,12 @@ public class BenchSlot : Component
         });
     }
 
-    // The offer stands on the seat, where it must not cover a gear.
     void OfferMore()
     {
-        WatchAdsButton?.Show(Charges <= 0 && !BenchDropArea.UnlimitedUse && BenchDropArea.IsEmpty, GetRestoreChargeValue());
+        var isSpent = Charges <= 0 && !BenchDropArea.UnlimitedUse && BenchDropArea.IsEmpty;
+        // The offer stands on the seat, where it must not cover a gear.
+        WatchAdsButton?.Show(isSpent, GetRestoreChargeValue());
+        // The first chapter has no use for a bench yet.
+        Object.Active = !isSpent || GetRestoreChargeValue() > 0;
     }
 }

@@ -8,7 +8,7 @@ sealed class BoardFeature : IFeature
     public static void Register()
     {
         BagLayouts.Register();
-        Scenes.Register(KingdomScene.SceneName, KingdomScene.Build);
+        Scenes.Register(KingdomComposer.SceneName, KingdomComposer.Build);
         Scenes.Register(PackingGround.SceneName, PackingGround.BuildScene);
         Screens.Register(UINameType.Modal_BenchChargeRefillPopup, ChargeRefillPopup.BuildBench);
         Screens.Register(UINameType.Modal_RecycleChargeRefillPopup, ChargeRefillPopup.BuildBin);

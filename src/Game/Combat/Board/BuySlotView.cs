@@ -61,24 +61,7 @@ public class BuySlotView : Component
 
     public void BuySlot() => OnBuySlotEvent?.Invoke();
 
-    /// <summary>A ticket stands for the advert, as everywhere in a run.</summary>
-    public void BuySlotAds()
-    {
-        var hasTicket = Globals.PlayerInfo.GetCurrentAdsTicket() > 0;
-        AdvertOrTicket.Earn(Placement, () =>
-        {
-            if (hasTicket) OnBuySlotAdsTicketEvent?.Invoke();
-            IRunHost.Current?.IncrementAdsSlotBuyUsed();
-            Globals.FreeNewSlotUnlock = true;
-            try
-            {
-                BagNewSlotManager.UpdateBuyableSlots();
-                OnBuySlotEvent?.Invoke();
-            }
-            finally { Globals.FreeNewSlotUnlock = false; }
-            Refresh();
-        }, static () => { });
-    }
+    public void BuySlotAds() => AdsOptionPopupHolder.Show(_slotBuyAdsBtn, ReceiveFreeSlot, () => OnBuySlotAdsTicketEvent?.Invoke(), null, Placement, "");
 
     public void OnOffCTA(bool isOn) => _buySlotCTA.Active = isOn;
 
@@ -103,6 +86,19 @@ public class BuySlotView : Component
     protected override void OnDestroy() => CombatGold.OnValueChanged -= OnGoldChanged;
 
     void OnGoldChanged(int gold) => Refresh();
+
+    void ReceiveFreeSlot()
+    {
+        IRunHost.Current?.IncrementAdsSlotBuyUsed();
+        Globals.FreeNewSlotUnlock = true;
+        try
+        {
+            BagNewSlotManager.UpdateBuyableSlots();
+            OnBuySlotEvent?.Invoke();
+        }
+        finally { Globals.FreeNewSlotUnlock = false; }
+        Refresh();
+    }
 
     Row Price()
     {

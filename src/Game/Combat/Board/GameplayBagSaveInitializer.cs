@@ -11,7 +11,7 @@ public class GameplayBagSaveInitializer : GameplayBagInitializer
 
     public override void Begin()
     {
-        if (!CombatSaveManager.HasSave || CombatSaveManager.Load() is not { } save || ReadCells(save.BagSlotUnlockeds) is not { Length: > 0 } cells)
+        if (!CombatSaveManager.HasSave || CombatSaveManager.Load() is not { } save || IntArray.Cells(save.BagSlotUnlockeds) is not { Length: > 0 and <= MostCells } cells)
         {
             Fail();
             return;
@@ -39,8 +39,4 @@ public class GameplayBagSaveInitializer : GameplayBagInitializer
     public static bool AlreadyUnlocked(NewSlot slot, Vector2Int[] cells) => slot.GetUnlockPositions().All(cells.Contains);
 
     protected void Fail() => OnFailed?.Invoke();
-
-    /// <summary>A file may hold anything: what is no cell, or one twice, doesn't count.</summary>
-    static Vector2Int[] ReadCells(IntArray[]? saved) =>
-        [.. (saved ?? []).Where(static cell => cell is { Values.Length: 2 }).Select(static cell => cell.Vector2Int).Distinct().Take(MostCells)];
 }

@@ -26,5 +26,12 @@ public static class IBagGridItemExtensions
     public static Vector2Int GetAnchorIn(this IBagGridItem item, SceneObject container, Vector2 nudge = default) =>
         Vector2Int.Round(container.ToLocal(item.Transform.WorldPosition) + item.Offset + nudge);
 
+    /// <summary>Whether the item could lie on exactly these.</summary>
+    public static bool HasShapeOf(this IBagGridItem item, Vector2Int[] cells)
+    {
+        var shape = item.PlacementPoints;
+        return cells.Length == shape.Length && !cells.Where((cell, i) => cell - cells[0] != shape[i] - shape[0]).Any();
+    }
+
     static List<BoxCollider> Boxes(IBagGridItem item) => [.. item.Transform.Components.OfType<BoxCollider>().Where(static box => !box.IsDestroyed)];
 }

@@ -101,7 +101,11 @@ public class NewSlot : Component
     {
         if (!Globals.FreeNewSlotUnlock)
         {
-            if (!EnoughGold()) return false;
+            if (!EnoughGold())
+            {
+                CoinSupplyPopup.Show();
+                return false;
+            }
             Globals.PlayerInfo.ReceiveResource(Gold, -_price, Globals.RewardPlacement);
             PaidCoins.Fly(Object.Scene!, _tiles[0].WorldPosition, delayAppearTime);
         }

@@ -25,6 +25,12 @@ public class Square : Component
     /// <summary>For this frame: whoever hovers says it again in each.</summary>
     public void Hover(bool valid) => _color = valid;
 
+    /// <summary>Gives way for a moment. One that moves already has enough to do.</summary>
+    public void Dip(float by, float delay)
+    {
+        if (!Tween.IsTweening(Object)) Tween.PunchScale(Object, Object.Scale * -by, .16f, vibrato: 12, elasticity: .5f).Delay(delay);
+    }
+
     // After everybody's updates, so that this frame's answer is seen in it.
     protected override void OnLateUpdate()
     {

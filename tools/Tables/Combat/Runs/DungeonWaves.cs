@@ -67,9 +67,9 @@ internal static class DungeonWaves
             Hp_Reward_Milestone = dungeon == Sofa ? "10,25,40,60,80,98" : "",
             Random_GoldDrop = dungeon == Sofa ? "4,7" : "",
             Bench_Free_Times = wave == 1 ? 1 : 0,
-            Bench_Ad_Times = wave == 1 ? 2 : 0,
+            Bench_Ad_Times = 2,
             Recycle_Free_Times = wave == 1 ? 5 : 0,
-            Recycle_Ad_Times = wave == 1 ? 2 : 0,
+            Recycle_Ad_Times = 2,
             ActiveSkillPowerMod = "1",
         };
         if (Trials.FirstOrDefault(trial => trial.Dungeon == dungeon).Twist is { } twist)

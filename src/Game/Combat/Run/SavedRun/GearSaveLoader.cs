@@ -44,10 +44,10 @@ public sealed class GearSaveLoader : Component
     {
         var created = data.CreateInstance(owner, increaseMastery: false);
         var gear = created.Require<Gear>();
-        Vector2Int[] cells = [.. saved.Positions.Select(static cell => cell.Vector2Int)];
+        var cells = IntArray.Cells(saved.Positions);
         DropArea area = (GearState)saved.Location switch
         {
-            GearState.InBag when cells.Length == gear.PlacementPoints.Length && cells.All(bag.IsUnlocked) => bag,
+            GearState.InBag when gear.HasShapeOf(cells) && cells.All(bag.IsUnlocked) => bag,
             GearState.InBench => Bench,
             _ => Counter,
         };

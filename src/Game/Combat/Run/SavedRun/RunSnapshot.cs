@@ -64,7 +64,7 @@ public sealed class RunSnapshot : Component, IRunBoard
             BuffTakeAllCount = shop.TakeAllCount,
             BuffTakeAllByAdsCount = shop.TakeAllByAdsCount,
             RerollCount = chest.RerollCount,
-            FreeRerollCount = chest.FreeReroll,
+            FreeRerollCount = chest.FreeReroll + (Recycle?.UntoldLevels ?? 0),
             RerollPriceIndex = chest.RerollPriceIndex,
             LastFirstSpawnGearWave = chest.LastFirstSpawnWave,
             AdsGearRerollUsedCount = chest.AdsRerollUsedCount,

@@ -1,7 +1,7 @@
 namespace Game.Combat;
 
 /// <summary>The packing table with buildings instead of gears. Nothing leads here yet but the scene's name.</summary>
-public sealed class KingdomScene : Component
+public sealed class KingdomComposer : Component
 {
     public const string SceneName = "Kingdom";
 
@@ -11,7 +11,7 @@ public sealed class KingdomScene : Component
 
     internal static SceneObject Build()
     {
-        var composer = new KingdomScene();
+        var composer = new KingdomComposer();
         var player = new PlayerUnit();
         composer._player = player;
         var reroll = new KingdomBuildingRerollView { BuildingManager = composer._buildings };
