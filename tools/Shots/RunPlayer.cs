@@ -69,10 +69,16 @@ public sealed class RunPlayer(HeadlessGame game)
     /// <summary>Ends when the fight does, or its hero has fallen.</summary>
     public void Fight()
     {
+        BeginFight();
+        if (!game.WaitUntil(() => Globals.GamePhase == GamePhase.Prepare || IsOver, Patience)) throw new ScriptException($"Wave {Globals.Wave + 1} doesn't end");
+    }
+
+    public void BeginFight()
+    {
         game.Tap("Battle");
         game.Wait(.3);
         if (Scenes.FindObject(o => o.Name == "RecycleAndBattle") is not null) game.Tap("RecycleAndBattle");
-        if (!game.WaitUntil(() => Globals.GamePhase == GamePhase.Fight, 10) || !game.WaitUntil(() => Globals.GamePhase == GamePhase.Prepare || IsOver, Patience)) throw new ScriptException($"Wave {Globals.Wave + 1} doesn't end");
+        if (!game.WaitUntil(() => Globals.GamePhase == GamePhase.Fight, 10)) throw new ScriptException($"Wave {Globals.Wave + 1} doesn't begin");
     }
 
     static UiObject? FindTrait() => Scenes.Find<RewardPhaseTraitShop>() is { } shop && shop.IsFinishAnimation() && shop.Items.FirstOrDefault(item => item.Object.ActiveInHierarchy && item.FinishedAnimation) is { } item ? (UiObject)item.Object : null;

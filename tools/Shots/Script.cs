@@ -32,6 +32,8 @@ public sealed class Script(HeadlessGame game)
         {PlayerSteps.Help}
           run CHAPTER             begin a run of this chapter
           play WAVE               play it until this wave is to be packed, or until it is over
+          fight                   pack, and go on as soon as the wave fights
+          fights COUNT [FIRST]    fight that often with gears, traits and Keepers by chance, and say what went wrong
           save FOLDER             keep the player's files as a profile for --profile
         """;
 
@@ -72,6 +74,8 @@ public sealed class Script(HeadlessGame game)
             case "player": PlayerSteps.Play(step, what); break;
             case "run": Begin((int)Number(step, what)); break;
             case "play": new RunPlayer(game).PlayTo((int)Number(step, what)); break;
+            case "fight": var player = new RunPlayer(game); player.Pack(); player.BeginFight(); break;
+            case "fights" when what.Split(' ') is [var often, .. var first]: new RandomFights(game).Play((int)Number(step, often), first is [var number] ? (int)Number(step, number) : 1); break;
             case "save" when what != "": game.SaveProfile(what); break;
             default: throw new ScriptException($"Can't do \"{step}\"; see --help");
         }

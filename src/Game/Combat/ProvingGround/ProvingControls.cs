@@ -14,8 +14,8 @@ sealed class ProvingControls : Panel
             Anchor = Anchor.Top, Y = -18,
             Children =
             [
-                new Picker<GearData>("Gear", gears, ("Equip", ground.Equip), ("Undress", _ => ground.Undress())),
-                new Picker<MonsterData>("Keeper", keepers, ("Send", keeper => ground.Send(keeper, 1)), ("Send 8", keeper => ground.Send(keeper, 8))),
+                new Picker<GearData>("Gear", gears, ("Equip", gear => ground.Equip(gear)), ("Undress", _ => ground.Undress())),
+                new Picker<MonsterData>("Keeper", keepers, ("Send", keeper => ground.Send(keeper)), ("Send 8", keeper => ground.Send([.. Enumerable.Repeat(keeper, 8)]))),
                 new Picker<BuffData>("Trait", traits, ("Learn", ground.Learn), ("Clear", _ => ground.Clear())),
             ],
         });

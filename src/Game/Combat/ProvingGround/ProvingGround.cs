@@ -7,7 +7,7 @@ namespace Game.Combat;
 public sealed class ProvingGround : Component
 {
     public const string SceneName = "ProvingGround";
-    const int Level = 10, Profile = 1;
+    const int Level = 10, Profile = 1, BagSide = 8;
     // Where Keepers arrive, far and near.
     static readonly Vector2 Far = RunLayout.At(1150, 800), Near = RunLayout.At(1150, 1340);
 
@@ -37,7 +37,7 @@ public sealed class ProvingGround : Component
         land.Require<Battlefield>().Show(near: true, 0);
         // The bag only holds the gears here; nobody packs it.
         board.Position = new(0, -40);
-        foreach (var name in (string[])["SaveInitializer", "Bench"]) board.Find(name)!.Active = false;
+        board.Find("SaveInitializer")!.Active = false;
         BagConnections.Connect(ground._bag, board.GetInChildren<BagLayoutManager>()!, board.Require<BagNewSlotManager>(), board.GetInChildren<GameplayBagInitializer>()!, null);
         return new(SceneName)
         {
@@ -50,14 +50,23 @@ public sealed class ProvingGround : Component
         };
     }
 
-    /// <summary>Adds one to those that circle the hero.</summary>
-    public void Equip(GearData data) => Run(async () =>
+    public PlayerUnit Hero => _hero;
+    public IReadOnlyList<Gear> Gears => _gears;
+
+    /// <summary>Adds some to those that circle the hero.</summary>
+    public void Equip(params GearData[] gears) => Run(async () =>
     {
         await Frame.Until(() => _bag.Ready);
         Globals.GamePhase = GamePhase.Prepare;
-        var gear = data.CreateInstance(_hero.Unit, increaseMastery: false).Require<Gear>();
-        _gears.Add(gear);
-        Place(gear);
+        for (var cell = 0; cell < BagSide * BagSide; cell++) _bag.AddSquare(new(cell % BagSide - BagSide / 2, cell / BagSide - BagSide / 2));
+        foreach (var data in gears)
+        {
+            var gear = data.CreateInstance(_hero.Unit, increaseMastery: false).Require<Gear>();
+            // Nobody needs to be introduced here.
+            gear.Object.Get<NewGearAppearCheck>()?.Destroy();
+            _gears.Add(gear);
+            Place(gear);
+        }
         await Frame.Next();
         Fight();
     });
@@ -82,12 +91,13 @@ public sealed class ProvingGround : Component
 
     public void Learn(BuffData trait) => trait.Activate(_hero.Unit);
 
-    public void Send(MonsterData data, int count)
+    public void Send(params MonsterData[] keepers)
     {
-        for (var i = 0; i < count; i++)
+        for (var i = 0; i < keepers.Length; i++)
         {
+            var data = keepers[i];
             var monster = data.CreateInstance(Templates.Instantiate(data.ModelPath), Level, _hero.Unit, 1, 1);
-            var lane = count == 1 ? .5f : (i * .382f + .15f) % 1;
+            var lane = keepers.Length == 1 ? .5f : (i * .382f + .15f) % 1;
             monster.WorldPosition = Vector2.Lerp(Far, Near, lane) + new Vector2(i * .5f, 0);
             monster.Require<EnemyController>().CheckLastStandByPortal();
         }

@@ -97,6 +97,14 @@ public static partial class Globals
         OnNextWave.OnNext(Wave);
     }
 
+    /// <summary>Gives up the wave that is being fought, but not what it still had to pay.</summary>
+    public static void NextCombatWave()
+    {
+        if (FightPhase.Instance is not { Object.ActiveInHierarchy: true } fight) return;
+        PlayerInfo.ReceiveResource(ResourceId.CombatGold, fight.Spawner.TakeRemainGold(), RewardPlacement);
+        fight.SetEndImeddiately();
+    }
+
     public static void AddMonsterBuff(SkillData skillData, Team team) => MonsterBuffs[team].Add(skillData);
 
     public static void ClearAllBuff()

@@ -105,6 +105,7 @@ public class PlayerUnit : Component, IStatOwner
     {
         if (Globals.AutoNextWaveIfDefeated)
         {
+            Globals.NextCombatWave();
             await Frame.Next();
             await Frame.Next();
             Revive();

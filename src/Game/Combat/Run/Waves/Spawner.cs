@@ -151,7 +151,7 @@ public class Spawner : Component
             ClaimPortal(point.Portal, sign);
             await Frame.Seconds(delay);
         }
-        var arrived = monster.CreateInstance(model, point.MonsterLevel, player.Unit, point.AtkModifier, point.HpModifier);
+        if (Build(point, model, player.Unit) is not { } arrived) return;
         arrived.WorldPosition = position;
         if (arrived.Get<EnemyController>() is { } controller)
         {
@@ -161,6 +161,18 @@ public class Spawner : Component
         }
         _distributeGold += point.GoldDrop;
         _monsterSpawneds.Add(arrived);
+    }
+
+    /// <summary>Who can't be built is not waited for, or the wave would never end.</summary>
+    SceneObject? Build(SpawnGroupPoint point, SceneObject model, Unit player)
+    {
+        try { return point.MonsterData.CreateInstance(model, point.MonsterLevel, player, point.AtkModifier, point.HpModifier); }
+        catch (Exception error)
+        {
+            Log.Error(error, $"[Spawn] Monster {point.MonsterData.Id}");
+            TotalSpawnNumber--;
+            return null;
+        }
     }
 
     Vector2 FindPlace(SpawnGroupPoint point)

@@ -43,7 +43,8 @@ public sealed class BulletStyle : ProjectileBehaviour
     {
         base.UpdateData(options, events);
         _currentTarget = options.LiveTarget as Unit;
-        if (_currentTarget is not null) _targetTeam = _currentTarget.team;
+        // What was sent at nobody finds itself a foe.
+        _targetTeam = _currentTarget?.team ?? (options.Skill.Owner.team == Team.TeamA ? Team.TeamB : Team.TeamA);
         _currentTargetTransformPoint = _currentTarget?.GetTargetPoint() ?? Controller.Target;
         _startTime = _homingTime = Time.Now;
         _bounceTime = double.PositiveInfinity;

@@ -103,7 +103,9 @@ public sealed class ProjectileController : Component
     void Aim()
     {
         Target = Options.LiveTarget?.GetTargetPoint();
-        Options.TargetPosition = TargetPositionOffset + (Target?.WorldPosition ?? Vector2.Zero);
+        // Whoever went meanwhile is aimed at where they were.
+        var without = Options.Target is Component ? Options.ShooterOptions.LastTargetPosition : Vector2.Zero;
+        Options.TargetPosition = TargetPositionOffset + (Target?.WorldPosition ?? without);
     }
 
     void Place() => Object.WorldPosition = PositionOffset + Options.Data.ProjectileStartPositionType switch
