@@ -14,6 +14,7 @@ public sealed class SideButton : Button
         _caption = new(caption, Style.Caption) { Anchor = Anchor.Bottom, Pivot = new(.5f), Wraps = false, TakesHits = true };
         Add(_icon);
         Add(_caption);
+        CallsToAction.AddTo(this, screen);
         OnClick = () => UINagivator.Instance!.Push(screen);
     }
 

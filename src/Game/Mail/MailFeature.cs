@@ -7,6 +7,12 @@ sealed class MailFeature : IFeature
 {
     public static void Register()
     {
-        ComingScreen.Register(UINameType.Page_MailBox, "HOME/Mail", "love-letter");
+        Screens.Register(UINameType.Page_MailBox, Page_MailBoxPopup.Build, ScreenLocation.Home);
+        CallsToAction.Register(nameof(UINameType.Page_MailBox), static badge => new MailBoxCTANotification { _notification = badge });
     }
+
+    public static void Begin() => Scenes.SceneLoaded += static scene =>
+    {
+        if (scene.Name == "Home") scene.Root.Add(new MailHomeLoader());
+    };
 }

@@ -33,7 +33,7 @@ public sealed class ResourceView : Component
     {
         var pictures = new UiObject("Picture") { Anchor = Anchor.Stretch };
         var value = new Label("", Style.Caption with { Size = Math.Clamp(.17f * size, Style.SmallestText, 40) }) { Name = "Value", Anchor = Anchor.StretchBottom, Y = .01f * size, Wraps = false };
-        var claimed = new UiObject("Claimed", static (c, box) => { Shade(c, box); c.Tick(box.MidX, box.MidY, box.Width * .42f); }) { Anchor = Anchor.Stretch };
+        var claimed = new UiObject("Claimed", static (c, box) => c.Tick(box.MidX, box.MidY, box.Width * .46f)) { Anchor = Anchor.Stretch };
         var locked = new UiObject("Locked", static (c, box) => { Shade(c, box); c.Icon("locked", box.MidX, box.MidY, box.Width * .46f); }) { Anchor = Anchor.Stretch };
         var glow = new UiObject("Claimable", static (c, box) => c.Halo(box, Palette.Gold.Fade(.95f), .18f * box.Width)) { Anchor = Anchor.Stretch, Overhang = 90 };
         var badge = new Badge();
@@ -77,6 +77,8 @@ public sealed class ResourceView : Component
         _currentState = state;
         if (lockObject is not null) lockObject.Active = state == ResourcesState.Locked;
         if (maskClaimedObject is not null) maskClaimedObject.Active = state == ResourcesState.Claimed;
+        // What is done must not be the darkest thing on a card.
+        _viewContainer.Alpha = ValueText.Alpha = state == ResourcesState.Claimed ? .45f : 1;
         foreach (var mark in notifiesObject) mark.Active = state == ResourcesState.Claimable;
     }
 

@@ -1,0 +1,27 @@
+namespace Game.MailBox;
+
+/// <summary>A letter as the player reads it.</summary>
+public sealed class Mail_Content_DTO
+{
+    public int Id { get; init; }
+    /// <summary>Empty for a letter whose row is gone. Its rewards still count.</summary>
+    public string Title { get; init; } = "";
+    public string Content { get; init; } = "";
+    public DateTime SentTime { get; init; }
+    public List<ResourceRewardData> Rewards { get; init; } = [];
+    public bool Read { get; set; }
+    public bool Claimed { get; set; }
+
+    public bool HasRewards => Rewards.Count > 0;
+    public bool IsClaimable => HasRewards && !Claimed;
+
+    public static Mail_Content_DTO FromSaveData(MailSaveData mail)
+    {
+        var row = Database.AllMailConfigs.GetValueOrDefault(mail.Id);
+        return new()
+        {
+            Id = mail.Id, Title = row?.TitleKey ?? "", Content = row?.ContentKey ?? "", SentTime = TypeConverter.ConvertEpochToDateTime(mail.SentTimeEpoch),
+            Rewards = [.. mail.Rewards.Select(reward => reward.ToResourceRewardData())], Read = mail.Read, Claimed = mail.Claimed,
+        };
+    }
+}

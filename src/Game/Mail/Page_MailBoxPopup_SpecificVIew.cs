@@ -1,0 +1,99 @@
+namespace Game.MailBox;
+
+/// <summary>One letter, opened over the list.</summary>
+public sealed class Page_MailBoxPopup_SpecificVIew
+{
+    const float Width = 900;
+
+    readonly CloseButton _closeButton = new() { Anchor = Anchor.TopRight, Pivot = Anchor.Center, Position = new(-8, -8) };
+    readonly Button _claimRewardButton = new("MAIL/Take", Tone.Green) { Name = "Take", Anchor = Anchor.Bottom, Pivot = Anchor.Center, Y = 30, Size = new(500, 164), Radius = 46, IgnoresLayout = true };
+    readonly Label _mailTitleText = new("", Style.Heading) { Width = Width - 100 };
+    readonly Label _contentText = new("", Style.Body with { Size = 40, Leading = 1.22f }) { Width = Width - 180 };
+    readonly UiObject _hasRewardGroup = new("Well", Style.Well) { Size = new(Width - 140, 220) };
+    readonly Row _slots = new(spacing: 30) { Anchor = Anchor.Stretch };
+    readonly List<ResourceView> _resourceViews = [];
+    readonly Column _paper;
+    Mail_Content_DTO _mailContent = new();
+    Action? _onClosed, _onClaimed;
+
+    public Page_MailBoxPopup_SpecificVIew()
+    {
+        var first = ResourceView.Build(164);
+        _slots.Add(first);
+        _resourceViews.Add(first.Require<ResourceView>());
+        _hasRewardGroup.Add(_slots);
+        _closeButton.IgnoresLayout = true;
+        _paper = new("Paper", 40) { Look = Envelope.Unread, TakesHits = true, Width = Width, Padding = new(50, 116, 50, 130) };
+        foreach (var part in (UiObject[])[_mailTitleText, _contentText, _hasRewardGroup, _closeButton, new Image("love-letter", 190) { Anchor = Anchor.Top, Pivot = new(.5f), Y = -6, IsLifted = true, IgnoresLayout = true }, _claimRewardButton]) _paper.Add(part);
+        var veil = new Panel("Veil", Style.Dim) { Anchor = Anchor.Stretch };
+        veil.GetOrAdd<PointerEvents>().Clicked += _ => OnCloseButtonClicked();
+        _closeButton.OnClick = OnCloseButtonClicked;
+        _claimRewardButton.OnClick = OnClaimRewardButtonClicked;
+        Object = new Group("OpenLetter") { veil, _paper };
+        Object.Active = false;
+    }
+
+    public UiObject Object { get; }
+
+    /// <summary>Opening a letter is reading it.</summary>
+    public void UpdateInfo(Mail_Content_DTO mailContent, Action? onClaimed, Action? onClosed)
+    {
+        TellClosed();
+        Object.Active = true;
+        _mailContent = mailContent;
+        if (!mailContent.Read)
+        {
+            mailContent.Read = true;
+            Globals.PlayerInfo.SetMailRead(mailContent.Id);
+        }
+        UpdateGeneralInfo();
+        UpdateState();
+        UpdateRewards();
+        (_onClaimed, _onClosed) = (onClaimed, onClosed);
+        _paper.Scale = new(.85f);
+        Tween.Scale(_paper, 1, .24f).Ease(Ease.OutBack);
+        DefaultSoundConfig.PlaySound("UI_Popup_Open");
+    }
+
+    public void UpdateGeneralInfo()
+    {
+        _mailTitleText.Text = _mailContent.Title;
+        _contentText.Text = _mailContent.Content;
+    }
+
+    public void UpdateState()
+    {
+        _hasRewardGroup.Active = _mailContent.HasRewards;
+        _claimRewardButton.Active = _mailContent.IsClaimable;
+    }
+
+    public void UpdateRewards()
+    {
+        foreach (var view in _resourceViews.UpdateInfo(_mailContent.Rewards, sort: false)) view.SetStatus(_mailContent.Claimed ? ResourcesState.Claimed : ResourcesState.None);
+    }
+
+    public void OnClaimRewardButtonClicked()
+    {
+        if (!_mailContent.IsClaimable) return;
+        _mailContent.Claimed = true;
+        Globals.PlayerInfo.SetMailClaimed(_mailContent.Id);
+        Page_MailBoxPopup.Grant(_mailContent.Rewards);
+        UpdateState();
+        UpdateRewards();
+        _onClaimed?.Invoke();
+        _onClaimed = null;
+    }
+
+    public void OnCloseButtonClicked()
+    {
+        Object.Active = false;
+        TellClosed();
+    }
+
+    void TellClosed()
+    {
+        var tell = _onClosed;
+        _onClosed = null;
+        tell?.Invoke();
+    }
+}
