@@ -24,6 +24,17 @@ public sealed class RunPlayer(HeadlessGame game)
         while (!IsOver && !(IsPacking && Globals.Wave + 1 >= wave)) Play();
     }
 
+    /// <summary>Plays until the cards of a trait offer are dealt, or the run is over.</summary>
+    public void PlayToTraits()
+    {
+        while (!IsOver && !IsOfferingTraits)
+        {
+            if (IsPacking) Play();
+            else if (!game.WaitUntil(() => IsOver || IsPacking || IsPopupOpen || IsOfferingTraits, Patience)) throw new ScriptException($"Nothing happens any more in wave {Globals.Wave + 1}");
+            if (IsPopupOpen) ClosePopups();
+        }
+    }
+
     /// <summary>One thing after the other: a trait, or packing and the way into the fight.</summary>
     public void Play()
     {
@@ -81,6 +92,7 @@ public sealed class RunPlayer(HeadlessGame game)
         if (!game.WaitUntil(() => Globals.GamePhase == GamePhase.Fight, 10)) throw new ScriptException($"Wave {Globals.Wave + 1} doesn't begin");
     }
 
+    static bool IsOfferingTraits => Scenes.Find<RewardPhaseTraitShop>() is { Object.ActiveInHierarchy: true };
     static UiObject? FindTrait() => Scenes.Find<RewardPhaseTraitShop>() is { } shop && shop.IsFinishAnimation() && shop.Items.FirstOrDefault(item => item.Object.ActiveInHierarchy && item.FinishedAnimation) is { } item ? (UiObject)item.Object : null;
 
     static Vector2Int[]? FindRoom(Gear gear, BagContentDropArea bag)

@@ -34,6 +34,7 @@ public sealed class Script(HeadlessGame game)
           play WAVE               play it until this wave is to be packed, or until it is over
           fight                   pack, and go on as soon as the wave fights
           fights COUNT [FIRST]    fight that often with gears, traits and Keepers by chance, and say what went wrong
+          traits                  play until traits are offered, or the run is over
           save FOLDER             keep the player's files as a profile for --profile
         """;
 
@@ -76,6 +77,7 @@ public sealed class Script(HeadlessGame game)
             case "play": new RunPlayer(game).PlayTo((int)Number(step, what)); break;
             case "fight": var player = new RunPlayer(game); player.Pack(); player.BeginFight(); break;
             case "fights" when what.Split(' ') is [var often, .. var first]: new RandomFights(game).Play((int)Number(step, often), first is [var number] ? (int)Number(step, number) : 1); break;
+            case "traits": new RunPlayer(game).PlayToTraits(); break;
             case "save" when what != "": game.SaveProfile(what); break;
             default: throw new ScriptException($"Can't do \"{step}\"; see --help");
         }

@@ -7,31 +7,32 @@ public sealed class OwnedTraits : UiObject
     const float Tile = 124, Between = 153.6f;
     static readonly SKColor Patch = Palette.Hex("B92C60"), Seam = Palette.Hex("FFC2D3");
 
-    readonly List<ItemTile> _tiles = [];
+    // Each trait lies in a place that can move on while the trait is still flying to it.
+    readonly List<UiObject> _places = [];
 
     public OwnedTraits() : base(nameof(OwnedTraits)) => Size = new((Places - 1) * Between + Tile, Tile);
 
     public void Show(IReadOnlyList<BuffData> traits)
     {
-        foreach (var tile in _tiles) tile.Destroy();
-        _tiles.Clear();
+        foreach (var place in _places) place.Destroy();
+        _places.Clear();
         // One place stays free: something is about to come.
-        foreach (var trait in traits.TakeLast(Places - 1)) Put(Make(trait), _tiles.Count);
+        foreach (var trait in traits.TakeLast(Places - 1)) Put(trait);
     }
 
     /// <summary>Lets a trait fly from a card to its place.</summary>
     public void Receive(BuffData trait, UiObject from, Action onLanded)
     {
-        while (_tiles.Count >= Places) DropOldest();
-        var tile = Make(trait);
-        Put(tile, _tiles.Count);
-        var place = tile.Position;
-        tile.Position = ToLocal(from.Middle) - ToLocal(tile.Middle) + place;
+        while (_places.Count >= Places) DropOldest();
+        var tile = Put(trait);
+        var place = (UiObject)tile.Parent!;
+        var start = place.Position + ToLocal(from.Middle) - ToLocal(tile.Middle);
+        var way = 0f;
+        Fly(0);
         tile.Scale = new(1.5f);
-        tile.MoveToFront();
         new Sequence()
-            .Append(Tween.ShakePosition(tile, new(14), .1f, vibrato: 30))
-            .Append(Tween.Move(tile, place, .3f).Ease(Ease.InBack))
+            .Append(Tween.PunchRotation(tile, 14, .1f))
+            .Append(Tween.To(tile, _ => way, (_, to) => Fly(to), 1, .3f).Ease(Ease.InBack))
             .Join(Tween.Scale(tile, 1, .3f).Ease(Ease.InCubic))
             .Then(() =>
             {
@@ -39,6 +40,12 @@ public sealed class OwnedTraits : UiObject
                 DefaultSoundConfig.PlaySound("UI_Trait_Store");
                 onLanded();
             }).Link(tile);
+
+        void Fly(float to)
+        {
+            way = to;
+            tile.Position = (1 - way) * (start - place.Position);
+        }
     }
 
     protected override void OnDraw(SKCanvas c)
@@ -54,24 +61,25 @@ public sealed class OwnedTraits : UiObject
 
     void DropOldest()
     {
-        _tiles[0].Destroy();
-        _tiles.RemoveAt(0);
-        for (var i = 0; i < _tiles.Count; i++) Tween.MoveX(_tiles[i], PlaceOf(i), .2f);
+        _places[0].Destroy();
+        _places.RemoveAt(0);
+        for (var i = 0; i < _places.Count; i++)
+        {
+            Tween.Kill(_places[i]);
+            Tween.MoveX(_places[i], XOf(i), .2f);
+        }
     }
 
-    void Put(ItemTile tile, int place)
+    ItemTile Put(BuffData trait)
     {
-        tile.Rect = new(place * Between, 0, Tile, Tile);
-        Add(tile);
-        _tiles.Add(tile);
-    }
-
-    static float PlaceOf(int place) => place * Between + Tile / 2;
-
-    static ItemTile Make(BuffData trait)
-    {
-        var tile = new ItemTile(trait.IconName, (int)trait.Rarity) { Name = "Trait", Sound = null };
+        var tile = new ItemTile(trait.IconName, (int)trait.Rarity) { Name = "Trait", Sound = null, Size = new(Tile), Anchor = Anchor.Center };
         tile.OnClick = () => TooltipPopup.Show(trait.Name, trait.Description, tile, new(0, 80), TooltipType.Middle);
+        var place = new UiObject("Place") { Rect = new(0, 0, Tile, Tile), Children = [tile] };
+        place.X = XOf(_places.Count);
+        Add(place);
+        _places.Add(place);
         return tile;
     }
+
+    static float XOf(int place) => place * Between + Tile / 2;
 }

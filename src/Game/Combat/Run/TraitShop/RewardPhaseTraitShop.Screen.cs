@@ -9,7 +9,7 @@ public partial class RewardPhaseTraitShop
 
     readonly AudioSource _loopAudioSource = new();
     readonly UiObject _ground = new("Ground") { Anchor = Anchor.Stretch };
-    readonly Group _peekCanvasGroup = new("Offer");
+    readonly Group _peekCanvasGroup = new("All");
     readonly UiObject _title = new("Title") { Rect = new(180, TitleTop, 720, 128) };
     readonly UiObject _textBuffCount = new("Count", Style.Pill) { Rect = new(410, 366, 260, 56) };
     readonly Label _textBuffCountLabel = new("BATTLEBUFF/Pick", Style.Number with { Size = 34, Color = Palette.GoldLight }) { Anchor = Anchor.Stretch, Margin = new(0, 0, 0, 8), Wraps = false };
@@ -34,8 +34,6 @@ public partial class RewardPhaseTraitShop
             Components = [shop],
             Children =
             [
-                new Panel("Veil") { Anchor = Anchor.Stretch, Children = [shop._ground] },
-                new RunDesign { Below = [shop._bag, new HandleLabel("BATTLEBUFF/Yours", BagFabric.ClosedTop)] },
                 shop._peekCanvasGroup,
                 shop._tapToFinish,
             ],
@@ -61,7 +59,8 @@ public partial class RewardPhaseTraitShop
         _reviewButtons.Add(PeekButton());
         _reviewButtons.Add(new UiObject("Room") { Anchor = Anchor.StretchMiddle });
         _reviewButtons.Add(SkipSwitch());
-        _peekCanvasGroup.Add(new RunDesign { Above = [_gemBar], Below = [_fireworkVfx, _title, _textBuffCount, _cards, buttons, _reviewButtons] });
+        _peekCanvasGroup.Add(new Panel("Veil") { Anchor = Anchor.Stretch, Children = [_ground] });
+        _peekCanvasGroup.Add(new RunDesign { Above = [_gemBar], Below = [_bag, new HandleLabel("BATTLEBUFF/Yours", BagFabric.ClosedTop), _fireworkVfx, _title, _textBuffCount, _cards, buttons, _reviewButtons] });
         _tapToFinish.GetOrAdd<PointerEvents>().Pressed += _ => FinishAnimation();
     }
 
@@ -105,7 +104,7 @@ public partial class RewardPhaseTraitShop
     /// <summary>Held, it lets the player look into the Bag.</summary>
     Button PeekButton()
     {
-        var button = new Button(Tone.Sky) { Name = "Peek", Size = new(96, 84), Radius = 28, Children = [new Image("magnifying-glass-tilted-left", 54) { Y = 4 }] };
+        var button = new Button(Tone.Sky) { Name = "Peek", Size = new(96, 84), Radius = 28, Children = [new Image("backpack", 60) { Y = 4 }] };
         var events = button.GetOrAdd<PointerEvents>();
         events.Pressed += _ => Peek(true);
         events.Released += _ => Peek(false);

@@ -271,8 +271,16 @@ public partial class RewardPhaseTraitShop : Component
 
     void Peek(bool on)
     {
-        if (on) FadeOutUI();
-        else FadeInUI();
+        if (on)
+        {
+            FadeOutUI();
+            WorldUI.Instance?.PeekBag();
+        }
+        else
+        {
+            FadeInUI();
+            WorldUI.Instance?.UnpeekBag();
+        }
     }
 
     /// <param name="shopDatas">One pick each.</param>
