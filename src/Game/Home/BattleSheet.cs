@@ -9,23 +9,25 @@ public sealed class BattleSheet : GameScreen
     const float Side = 108, Round = 148, EdgeToMiddle = 82, Step = 156;
 
     readonly ChapterPanel _panel = new();
-    readonly UiObject _sides = new("Sides") { Anchor = Anchor.StretchTop };
+    // What isn't open yet leaves no gap.
+    readonly Column _left = Edge(Anchor.TopLeft, EdgeToMiddle - Side / 2), _right = Edge(Anchor.TopRight, Side / 2 - EdgeToMiddle);
     readonly SideButton[] _rounds =
     [
-        BuildRound(-384, "castle", "HOME/Dungeons", nameof(UINameType.Page_EventDungeon)),
-        BuildRound(384, "compass", "HOME/Patrol", nameof(UINameType.Page_PatrolPanel)),
+        BuildRound(-384, "castle", "HOME/Dungeons", nameof(UINameType.Page_EventDungeon), "Dungeon"),
+        BuildRound(384, "compass", "HOME/Patrol", nameof(UINameType.Page_PatrolPanel), "Mine"),
     ];
 
     public BattleSheet() : base(nameof(UINameType.Sheet_Battle))
     {
         Add(_panel);
-        AddSide(0, left: true, "wrapped-gift", "HOME/Gift", nameof(UINameType.Page_DailyGift));
-        AddSide(1, left: true, "spiral-calendar", "HOME/Week", nameof(UINameType.Page_RewardWeekPopup));
-        AddSide(2, left: true, "scroll", "HOME/Quests", nameof(UINameType.Page_SevenDayQuest));
-        AddSide(0, left: false, "glowing-star", "HOME/Pass", "Page_BattlePassPopup");
-        AddSide(1, left: false, "love-letter", "HOME/Mail", nameof(UINameType.Page_MailBox));
-        AddSide(2, left: false, "gear", "HOME/Options", nameof(UINameType.Page_Setting));
-        Add(_sides);
+        AddSide(_left, "wrapped-gift", "HOME/Gift", nameof(UINameType.Page_DailyGift), "Daily Gift", opensAfter: 2);
+        AddSide(_left, "spiral-calendar", "HOME/Week", nameof(UINameType.Page_RewardWeekPopup), "7 Days Login", opensAfter: 1);
+        AddSide(_left, "scroll", "HOME/Quests", nameof(UINameType.Page_SevenDayQuest), "7Days Challenge", opensAfter: 4);
+        AddSide(_right, "glowing-star", "HOME/Pass", "Page_BattlePassPopup", "Battle Pass", opensAfter: 5);
+        AddSide(_right, "love-letter", "HOME/Mail", nameof(UINameType.Page_MailBox), "Mail", opensAfter: 1);
+        AddSide(_right, "gear", "HOME/Options", nameof(UINameType.Page_Setting));
+        Add(_left);
+        Add(_right);
         foreach (var round in _rounds) Add(round);
     }
 
@@ -35,14 +37,28 @@ public sealed class BattleSheet : GameScreen
         var room = Size.Y - Above - foot - RowToCard;
         var top = Above + Math.Max(0, room - TallestCard) / 2;
         (_panel.Top, _panel.CardHeight, _panel.Foot) = (top, Math.Min(room, TallestCard), foot);
-        _sides.Y = -top;
+        _left.Y = _right.Y = -top;
         foreach (var round in _rounds) round.Y = foot + 30;
     }
 
-    void AddSide(int row, bool left, string icon, string caption, string screen) => _sides.Add(new SideButton(icon, caption, screen, Tone.Cream)
+    /// <param name="feature">What it belongs to; empty for what is always there.</param>
+    /// <param name="opensAfter">The chapter that has to be won.</param>
+    static void AddSide(Column edge, string icon, string caption, string screen, string feature = "", int opensAfter = 0)
     {
-        Anchor = left ? Anchor.TopLeft : Anchor.TopRight, Pivot = Anchor.Top, Position = new(left ? EdgeToMiddle : -EdgeToMiddle, -row * Step), Size = new(Side),
-    });
+        var button = new SideButton(icon, caption, screen, Tone.Cream) { Size = new(Side) };
+        if (feature != "") button.Add(new FeatureUI { featureName = feature, OpensAfter = opensAfter, Icon = icon, lockType = LockType.DisableButton });
+        edge.Add(button);
+    }
 
-    static SideButton BuildRound(float x, string icon, string caption, string screen) => new(icon, caption, screen, Tone.Sky) { Anchor = Anchor.Bottom, X = x, Size = new(Round) };
+    static Column Edge(Anchor corner, float x) => new(spacing: Step - Side) { Anchor = corner, X = x, Width = Side };
+
+    static SideButton BuildRound(float x, string icon, string caption, string screen, string feature)
+    {
+        const int opensAfter = 3;
+        var button = new SideButton(icon, caption, screen, Tone.Sky) { Anchor = Anchor.Bottom, X = x, Size = new(Round) };
+        var cover = new UiObject("Locked", static (c, box) => c.Button(box, Tone.Slate, Round * .28f)) { Anchor = Anchor.Stretch, Children = [new Image("locked", 84) { Y = 8 }] };
+        button.Add(cover);
+        button.Add(new FeatureUI { featureName = feature, OpensAfter = opensAfter, Icon = icon, _lockBackground = cover });
+        return button;
+    }
 }

@@ -3,16 +3,12 @@ namespace Game;
 /// <summary>Shows one chapter at a time, beginning with the one that the player has reached, and starts its runs.</summary>
 public sealed class ChapterPanel : Group
 {
-    const float CardWidth = 736, ArrowX = 368, LowArrowX = 404, SidesDepth = 500;
+    const float ArrowX = 368, LowArrowX = 404, SidesDepth = 500;
 
-    readonly UiObject _card = new("Card", Style.Sheet) { Anchor = Anchor.Top, Width = CardWidth };
-    readonly UiObject _frame = new("Scene") { Anchor = Anchor.Stretch, Margin = new(16, 16, 16, 248) };
-    readonly Ribbon _name = new("") { Anchor = Anchor.Top, Pivot = new(.5f), Y = -6, Label = { Wraps = false } };
-    readonly Label _number = new("HOME/Chapter", Style.Number with { Size = 32, Color = Palette.GoldLight }) { Anchor = Anchor.Stretch, Margin = new(20, 0, 20, 4) };
+    readonly ChapterCard _card = new(foot: 248) { Anchor = Anchor.Top };
     readonly MilestoneTrack _track = new();
     readonly Button _left, _right;
     readonly PlayButton _play = new() { Anchor = Anchor.Bottom };
-    ChapterScene? _scene;
     int _index;
     bool _isPlaying;
 
@@ -21,7 +17,7 @@ public sealed class ChapterPanel : Group
         _left = Arrow("Left", -ArrowX, 180, TurnLeft);
         _right = Arrow("Right", ArrowX, 0, TurnRight);
         _play.OnClick = Play;
-        foreach (var part in (UiObject[])[_frame, _track, _name, new UiObject("Number", Style.Pill) { Anchor = Anchor.Top, Size = new(224, 52), Y = 96, Children = [_number] }, _left, _right]) _card.Add(part);
+        foreach (var part in (UiObject[])[_track, _left, _right]) _card.Add(part);
         Add(_card);
         Add(_play);
     }
@@ -66,7 +62,7 @@ public sealed class ChapterPanel : Group
     protected override void OnTextsChanged()
     {
         base.OnTextsChanged();
-        if (_scene is not null) Refresh();
+        if (_card.Picture is not null) Refresh();
     }
 
     protected override void OnActiveChanged()
@@ -109,8 +105,7 @@ public sealed class ChapterPanel : Group
     void UpdateInfo(Campaign chapter, int way)
     {
         var locked = _index > CurrentIndex;
-        _number.Values = [chapter.Index];
-        _name.Label.Text = chapter.LocalizedName.ToUpperInvariant();
+        _card.ShowName(chapter);
         _track.UpdateInfo(chapter, locked);
         _play.UpdateInfo(chapter, locked);
         (_left.Active, _right.Active) = (_index > 0, _index < Database.AllCampaigns.Count - 1);
@@ -122,10 +117,7 @@ public sealed class ChapterPanel : Group
         await Landscape.Load(ChapterScene.LandscapeOf(chapter));
         // The player may have turned on meanwhile, or left.
         if (!this.Exists() || chapter != GetCampaign()) return;
-        _scene?.Leave();
-        _scene = new(chapter, locked);
-        _frame.Add(_scene);
-        _scene.Enter(way);
+        _card.ShowScene(chapter, locked ? ChapterMood.Locked : ChapterMood.Awake, way);
         foreach (var next in Database.AllCampaigns)
             if (Math.Abs(next.Index - chapter.Index) == 1) _ = Landscape.Load(ChapterScene.LandscapeOf(next));
     }

@@ -28,9 +28,11 @@ public sealed class ChapterScene : Group
     { Anchor = Anchor.Bottom, Pivot = new(.5f), X = 40, Size = new(2 * HaloRadius) };
     readonly Stage _keepers = new("Keepers") { Anchor = Anchor.Stretch, Pivot = Anchor.Bottom }, _hero = new("Tansy") { Anchor = Anchor.Stretch, Pivot = Anchor.Bottom };
     readonly List<(SceneObject Figure, Place Place)> _figures = [];
+    readonly bool _isAsleep;
 
-    public ChapterScene(Campaign chapter, bool locked) : base($"Chapter {chapter.Index}")
+    public ChapterScene(Campaign chapter, ChapterMood mood) : base($"Chapter {chapter.Index}")
     {
+        _isAsleep = mood == ChapterMood.Asleep;
         _land = new(LandscapeOf(chapter));
         Add(new Group("Window") { Clips = true, ClipRadius = Corner, Children = [_land, _halo, _keepers] });
         Add(new UiObject("Frame", static (c, box) =>
@@ -40,7 +42,7 @@ public sealed class ChapterScene : Group
         })
         { Anchor = Anchor.Stretch });
         Add(_hero);
-        if (locked) _keepers.Add(Lock(chapter));
+        if (mood == ChapterMood.Locked) _keepers.Add(Lock(chapter));
         else Populate(chapter);
     }
 
@@ -99,7 +101,7 @@ public sealed class ChapterScene : Group
 
     void Add(Stage stage, string sprite, float height, Place place, string voice)
     {
-        var figure = Onlooker.Build(sprite, _figures.Count, height / Camera.CanvasUnits, voice);
+        var figure = Onlooker.Build(sprite, _figures.Count, height / Camera.CanvasUnits, voice, _isAsleep && stage == _keepers);
         figure.Z = place.Y / Camera.CanvasUnits;
         stage.Add(figure);
         _figures.Add((figure, place));

@@ -62,6 +62,18 @@ public static partial class Globals
         else TrackingServices.SendLeaveLevel(TrackingModeName, TrackingLevel, Wave, StatsContext(), context);
     }
 
+    /// <summary>A saved run is given up instead of being continued.</summary>
+    public static void TrackRunGivenUp(Campaign campaign, CombatSaveData run)
+    {
+        var stats = StatsContext();
+        var mode = WendleServices.WendleServices.GetEvtModeContext(TrackingServices.MODE_CONTEXT_MAIN, campaign.Index, TrackingServices.ChunkChunkNumber);
+        TrackingServices.SendChunkFailed(BackpackContextData.BuildFromSave(run).ToDict(), mode);
+        TrackLevelGearOutcome(run);
+        TrackingServices.SendAbaddonLevel(TrackingServices.MAIN_CAMPAIGN, campaign.Index, run.WaveReached, stats, mode);
+        ResetChunk();
+        TrackingServices.ResetHandUsageInsideLevel();
+    }
+
     // ---- chunks ----
 
     public static void TrackChunk1Start() => TrackChunkStart(GetChunk1Number());

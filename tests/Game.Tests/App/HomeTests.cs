@@ -23,8 +23,11 @@ public class HomeTests
         game.Tap("Left");
         Assert.Equal(("ODD SOCK MEADOW", "4/4", true), Shown());
         Assert.Null(Scenes.FindObject(o => o.Name == "Left"));
+        var energy = Globals.PlayerInfo.GetResource(ResourceId.Energy).Value;
         game.Tap("Play");
-        Assert.NotNull(Scenes.Find<ToastNotification>()!.Object.Find("Message"));
+        game.Tap("Play");
+        Assert.True(game.WaitUntil(() => Scenes.Active.Name == "Gameplay"));
+        Assert.Equal((1, energy - 5), (Globals.Campaign!.Index, Globals.PlayerInfo.GetResource(ResourceId.Energy).Value));
         Assert.Empty(game.Errors);
 
         static (string, string, bool) Shown() =>
@@ -35,6 +38,68 @@ public class HomeTests
 
         static string[] Texts(string name) => [.. Scenes.FindObject(o => o.Name == name)!.Children.OfType<Label>().Select(label => label.ShownText)];
     }
+
+    [Fact]
+    public void A_run_that_was_left_is_offered_again_until_it_is_played_or_ended()
+    {
+        using var game = new HeadlessGame();
+        Assert.True(game.WaitUntil(IsHome));
+        Globals.SetCampaign(Database.AllCampaigns[1], wave: 0, isContinuing: false);
+        AdditiveSceneLoader.LoadScene("Gameplay", LoadingSceneSettings.Default);
+        Assert.True(game.WaitUntil(() => RunPlayer.IsPacking));
+        for (var visit = 0; visit < 2; visit++)
+        {
+            game.Tap("Pause");
+            game.Wait(.5);
+            game.Tap("PAUSE/Home");
+            Assert.True(game.WaitUntil(IsHome));
+            game.Wait(.5);
+            game.Tap("Continue");
+            Assert.True(game.WaitUntil(() => RunPlayer.IsPacking));
+            Assert.Equal(2, Globals.Campaign!.Index);
+        }
+        game.Tap("Pause");
+        game.Wait(.5);
+        game.Tap("PAUSE/Home");
+        Assert.True(game.WaitUntil(IsHome));
+        game.Wait(.5);
+        game.Tap("Abandon");
+        game.Wait(.5);
+        Assert.False(CombatSaveManager.HasSave);
+        Assert.True(UINagivator.Instance!.IsClear);
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void Features_open_as_chapters_are_won_and_are_announced_one_after_the_other()
+    {
+        using var game = new HeadlessGame();
+        FeatureUI.AllOpen = false;
+        Assert.True(game.WaitUntil(IsHome));
+        game.Tap("Shop");
+        Assert.False(Globals.PlayerInfo.IsFeatureShopUnlocked());
+        Assert.Equal(nameof(UINameType.Sheet_Battle), UINagivator.Instance!.SheetContainer.ActiveSheet!.Name);
+        Globals.PlayerInfo.IncreaseMainCampaignProgress();
+        Globals.PlayerInfo.IncreaseMainCampaignProgress();
+        game.Step(3);
+        Assert.True(Globals.PlayerInfo.IsFeatureShopUnlocked());
+        Assert.False(Globals.PlayerInfo.IsFeatureUnlocked("Dungeon"));
+
+        var news = Scenes.Find<UnlockPopup>()!;
+        var shown = 0;
+        for (; !news.IsFullyClose && shown < 20; shown++)
+        {
+            game.Key("Escape"); // to the end of its show
+            game.Key("Escape");
+            game.Wait(1.5);
+        }
+        Assert.Equal(6, shown); // hero, calendar, letters; talents, shop, gifts
+        game.Tap("Shop");
+        game.Wait(.5);
+        Assert.Equal(nameof(UINameType.Sheet_Shop), UINagivator.Instance!.SheetContainer.ActiveSheet!.Name);
+    }
+
+    static bool IsHome() => Globals.IsHomeNow() && !LoadingScreen.Visible;
 
     [Fact]
     public void Without_a_network_a_small_tab_says_so_and_nothing_else_happens()

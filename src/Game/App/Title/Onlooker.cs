@@ -3,23 +3,30 @@ namespace Game.Title;
 /// <summary>A Keeper who stands about: blinks, shifts its weight, and hops when the mood takes it.</summary>
 sealed class Onlooker : Component
 {
+    const int OverLimbs = 9000;
+    static readonly Vector2 Shut = new(1.06f, .12f);
+
     readonly SceneObject _figure;
     readonly SceneObject? _eyes;
     readonly string _voice;
     readonly float _height, _number;
+    readonly bool _isAsleep;
     Tween? _hop;
 
-    Onlooker(string key, int number, float height, string voice)
+    Onlooker(string key, int number, float height, string voice, bool isAsleep)
     {
-        (_figure, _voice, _height, _number) = (Figure.Build(key, height), voice, height, number);
+        (_figure, _voice, _height, _number, _isAsleep) = (Figure.Build(key, height), voice, height, number, isAsleep);
         _eyes = _figure.Find("body/eyes");
+        if (!isAsleep) return;
+        if (_eyes is not null) _eyes.Scale = Shut;
+        _figure.Add(new SceneObject("Sleep") { Position = new(-.5f * height, height * .95f), Components = [new SpriteRenderer("zzz") { Height = .3f * height, Order = OverLimbs }] });
     }
 
     /// <param name="height">World units.</param>
     /// <param name="voice">What it says when it is tapped.</param>
-    public static SceneObject Build(string key, int number, float height, string voice)
+    public static SceneObject Build(string key, int number, float height, string voice, bool isAsleep = false)
     {
-        var onlooker = new Onlooker(key, number, height, voice);
+        var onlooker = new Onlooker(key, number, height, voice, isAsleep);
         return new(key)
         {
             Components = [onlooker, new GroundShadow(height * .8f)],
@@ -38,6 +45,7 @@ sealed class Onlooker : Component
 
     protected override void OnEnable()
     {
+        if (_isAsleep) return;
         RunWhileActive(BlinkOnAndOff);
         RunWhileActive(HopNowAndThen);
     }
@@ -63,7 +71,7 @@ sealed class Onlooker : Component
             await Frame.Seconds(ViewRng.Range(1.2f, 4.5f));
             for (var times = ViewRng.Range(0f, 1) < .3f ? 2 : 1; times > 0; times--)
             {
-                await Tween.Scale(_eyes, new Vector2(1.06f, .12f), .06f);
+                await Tween.Scale(_eyes, Shut, .06f);
                 await Tween.Scale(_eyes, Vector2.One, .1f);
             }
         }

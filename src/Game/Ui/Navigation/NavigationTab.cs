@@ -23,6 +23,12 @@ public sealed class NavigationTab : Toggle
         Add(_icon);
         Add(_caption);
         Add(Notification);
+        if (data.Unlocks != "")
+        {
+            var cover = new UiObject("Locked", Cover) { Anchor = Anchor.Stretch, Children = [new Image("locked", 58) { Anchor = Anchor.Top, Position = new(34, -58) }] };
+            Add(cover);
+            Add(new FeatureUI { featureName = data.Unlocks, OpensAfter = data.WinChapter, Icon = data.Icon, TargetGraphic = _icon, _lockBackground = cover });
+        }
         Add(new NavigationHomeButton { Path = data.Screen, FeatureName = data.Feature, Notification = Notification });
         // Equipment that was won flies to where it is worn.
         if (data.Screen == nameof(UINameType.Sheet_Inventory)) Add(new ResourceReturnUI(ReturnUIType.Equipment) { Target = _icon });
@@ -36,6 +42,12 @@ public sealed class NavigationTab : Toggle
     {
         base.OnTextsChanged();
         ShowCaption();
+    }
+
+    static void Cover(SKCanvas canvas, SKRect box)
+    {
+        using var dark = Paints.Fill(Tone.Plum.Body.Fade(.62f));
+        canvas.DrawRect(new(box.Left, 6, box.Right, box.Bottom), dark);
     }
 
     /// <summary>The chosen one speaks in capitals.</summary>

@@ -8,4 +8,7 @@ public sealed class NavigationTabData
     public string Screen = "";
     public string Caption = "";
     public string Icon = "";
+    /// <summary>The feature that has to be open, and the chapter that opens it; empty for none.</summary>
+    public string Unlocks = "";
+    public int WinChapter;
 }

@@ -185,14 +185,14 @@ public sealed partial class UINagivator : Component
     {
         if (Instance != this) return;
         var front = ModalContainer.Modals.LastOrDefault() ?? PageContainers.Reverse().Select(layer => layer.Pages.LastOrDefault()).FirstOrDefault(page => page is not null);
-        if (front?.CloseButton is { IsInteractable: true } button && IsInReach(button)) button.Click();
+        if (front?.CloseButton is { IsInteractable: true } button && IsInReach(front, button)) button.Click();
     }
 
-    /// <summary>Whether a tap would get there: an advert or a loading screen may lie over everything.</summary>
-    static bool IsInReach(UiObject element)
+    /// <summary>Whether a tap would get to the screen: an advert or a loading screen may lie over everything.</summary>
+    static bool IsInReach(GameScreen screen, Button button)
     {
-        for (SceneObject? at = Ui.At(element.Middle); at is not null; at = at.Parent)
-            if (at == element) return true;
+        for (SceneObject? at = Ui.At(button.Middle); at is not null; at = at.Parent)
+            if (at == screen) return true;
         return false;
     }
 

@@ -1,0 +1,39 @@
+namespace Game;
+
+/// <summary>A chapter's number and name over a frame with a look into its land.</summary>
+public sealed class ChapterCard : UiObject
+{
+    public const float CardWidth = 736;
+
+    readonly UiObject _frame;
+    readonly Ribbon _name = new("") { Anchor = Anchor.Top, Pivot = new(.5f), Y = -6, Label = { Wraps = false } };
+    readonly Label _number = new("HOME/Chapter", Style.Number with { Size = 32, Color = Palette.GoldLight }) { Anchor = Anchor.Stretch, Margin = new(20, 0, 20, 4) };
+
+    /// <param name="foot">What stays free below the frame.</param>
+    public ChapterCard(float foot) : base("Card", Style.Sheet)
+    {
+        Width = CardWidth;
+        _frame = new("Scene") { Anchor = Anchor.Stretch, Margin = new(16, 16, 16, foot) };
+        Add(_frame);
+        Add(_name);
+        Add(new UiObject("Number", Style.Pill) { Anchor = Anchor.Top, Size = new(224, 52), Y = 96, Children = [_number] });
+    }
+
+    public ChapterScene? Picture { get; private set; }
+
+    public void ShowName(Campaign chapter)
+    {
+        _number.Values = [chapter.Index];
+        _name.Label.Text = chapter.LocalizedName.ToUpperInvariant();
+    }
+
+    /// <summary>Its landscape must have been loaded.</summary>
+    /// <param name="way">Where it comes from: 1 the right, -1 the left, 0 it is simply there.</param>
+    public void ShowScene(Campaign chapter, ChapterMood mood, int way = 0)
+    {
+        Picture?.Leave();
+        Picture = new(chapter, mood);
+        _frame.Add(Picture);
+        Picture.Enter(way);
+    }
+}

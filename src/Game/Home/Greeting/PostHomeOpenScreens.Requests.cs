@@ -1,0 +1,34 @@
+namespace Game;
+
+// What others ask the home to show next time. A request waits until its turn has come.
+public partial class PostHomeOpenScreens
+{
+    const string DontSuggest = "dsa_strongersuggestion";
+
+    static int? _reopenEventDungeonId;
+    static bool _showRatingPopup, _showAdRemovalOffer, _forceDontShowSuggestionAgainThisTime;
+    static DateTime _lastShowAdsRemovalDiscountOfferTime;
+
+    static PostHomeOpenScreens() => Engine.Changed += static () =>
+    {
+        (_reopenEventDungeonId, _showRatingPopup, _showAdRemovalOffer, _forceDontShowSuggestionAgainThisTime) = (null, false, false, false);
+        (_lastShowAdsRemovalDiscountOfferTime, ChapterPackOffer, IsOpeningPriority) = (default, ChapterPackOfferLogic.None, true);
+    };
+
+    /// <summary>The home is greeting the player, or there is none: tutorials and offers of others wait meanwhile.</summary>
+    public static bool IsOpeningPriority { get; private set; } = true;
+
+    /// <summary>Which chapter pack to offer.</summary>
+    internal static ChapterPackOfferLogic ChapterPackOffer { get; private set; }
+
+    /// <summary>Who stops asking is never asked again on this device.</summary>
+    public static bool DontShowStrongerSuggestionsAgain { get => Preferences.GetInt(DontSuggest) == 1; set => Preferences.Set(DontSuggest, value ? 1 : 0); }
+
+    /// <summary>Back to where the player went from.</summary>
+    public static void SetReopenEventDungeon(int id) => _reopenEventDungeonId = id;
+    public static void SetShowRatingPopup() => _showRatingPopup = true;
+    public static void SetShouldOfferChapterPack(ChapterPackOfferLogic logic) => ChapterPackOffer = logic;
+    public static void SetShouldOfferAdsRemoval() => _showAdRemovalOffer = true;
+    /// <summary>The player has chosen where to go, and nothing shall lie over it.</summary>
+    public static void SetForceDontShowSuggestionAgainThisTime(bool value) => _forceDontShowSuggestionAgainThisTime = value;
+}

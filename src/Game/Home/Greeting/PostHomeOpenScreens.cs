@@ -1,0 +1,88 @@
+namespace Game;
+
+/// <summary>
+/// Greets the player who comes home: what waits to be told, asked or offered opens one after the other. Nobody else opens
+/// screens at that moment.
+/// </summary>
+public partial class PostHomeOpenScreens : Component
+{
+    // Comes with the shop.
+    const string AdvertRemovalOffer = "Page_NoAdsOffer";
+
+    public required UINagivator Navigator { get; init; }
+    public required UnlockPopup UnlockPopup { get; init; }
+
+    /// <summary>Nothing is open, and nothing is on its way.</summary>
+    public bool CheckForPageReady() => !LoadingScreen.Visible && Navigator.IsClear && UnlockPopup.IsFullyClose;
+
+    protected override void OnStart() => Run(async () =>
+    {
+        IsOpeningPriority = true;
+        try
+        {
+            await ShowInTurn();
+        }
+        finally
+        {
+            // Who leaves before the end leaves the others waiting for the next time.
+            if (this.Exists()) IsOpeningPriority = false;
+        }
+    });
+
+    protected override void OnDestroy() => IsOpeningPriority = true;
+
+    async Task ShowInTurn()
+    {
+        await Frame.Until(static () => !LoadingScreen.InLoading);
+        if (_reopenEventDungeonId is not null)
+        {
+            _reopenEventDungeonId = null;
+            if (await Open<GameScreen>(nameof(UINameType.Page_EventDungeon))) return;
+        }
+        await PendingRewardService.ShowPendingRewardsAsync(CheckForPageReady, DestroyToken);
+        if (_showRatingPopup)
+        {
+            _showRatingPopup = false;
+            WendleServices.WendleServices.ShowRatingPopup();
+        }
+        // Whenever there is one, also after leaving it by the pause: the next run would take its place.
+        if (CombatSaveManager.HasSave) await Open<GameScreen>(nameof(UINameType.Page_ContinueSavePopup));
+        SuggestGrowing();
+        await OfferAdvertRemoval();
+    }
+
+    void SuggestGrowing()
+    {
+        var isWanted = !_forceDontShowSuggestionAgainThisTime && Globals.ShouldShowStrongerRecommendPopup && !DontShowStrongerSuggestionsAgain && StrongerSuggestionPopup.HasAny;
+        if (isWanted && Navigator.Push(UINameType.Page_StrongerSuggestionPopup)) Globals.ShouldShowStrongerRecommendPopup = false;
+        _forceDontShowSuggestionAgainThisTime = false;
+    }
+
+    /// <summary>On request, or while there is a discount; that one only once a day.</summary>
+    async Task OfferAdvertRemoval()
+    {
+        if (!UISystemLoader.TryGetPath(AdvertRemovalOffer, out _, out _)) return;
+        if (!Globals.IsAdsRemoval1OfferAvailable() || _lastShowAdsRemovalDiscountOfferTime.Date == NetworkTime.TimeNow.Date) return;
+        var isDiscount = Globals.PlayerInfo.GetAdsRemoval1OfferType() is 1 or 2;
+        if (!_showAdRemovalOffer && !isDiscount) return;
+        _showAdRemovalOffer = false;
+        await Frame.Until(CheckForPageReady);
+        if (isDiscount) _lastShowAdsRemovalDiscountOfferTime = NetworkTime.TimeNow;
+        GameScreen? offer = null;
+        await Open<GameScreen>(AdvertRemovalOffer, page => offer = page);
+        await Frame.Until(() => !offer.Exists());
+    }
+
+    /// <summary>Asks again until its place is free: a request that comes while something moves is dropped.</summary>
+    /// <returns>False when there is no such screen.</returns>
+    async Task<bool> Open<T>(string screen, Action<T>? onLoad = null) where T : class
+    {
+        if (!UISystemLoader.TryGetPath(screen, out _, out _))
+        {
+            Log.Warning($"The home can't open {screen}");
+            return false;
+        }
+        await Frame.Until(() => !Navigator.PageContainers[0].IsInTransition);
+        return Navigator.Push(screen, 0, onLoad);
+    }
+}

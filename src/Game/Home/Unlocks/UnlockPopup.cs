@@ -1,0 +1,115 @@
+namespace Game;
+
+/// <summary>Tells at home what is new, one after the other: chapters first, then features, then events.</summary>
+public sealed class UnlockPopup : Component
+{
+    const int ChapterPriority = 100, EventPriority = -1;
+    const string BattlePass = "battle_pass";
+
+    readonly List<PopupData> _popupQueue = [];
+    readonly UINagivator _navigator;
+    PopupData? _current;
+    Announcement? _announcement;
+    bool _isChapterChecked;
+
+    UnlockPopup(UINagivator navigator) => _navigator = navigator;
+
+    /// <summary>A feature is shown whose first use is to be explained.</summary>
+    public event Action<string>? OnShowFTUE;
+    public event Action? OnClose;
+
+    public bool IsFullyClose => _current is null && _popupQueue.Count == 0;
+
+    /// <summary>An element that lies over the home's screens.</summary>
+    public static Group Build(UINagivator navigator) => new(nameof(UnlockPopup)) { Components = [new UnlockPopup(navigator)] };
+
+    public int GetQueueCount() => _popupQueue.Count;
+    public bool IsCurrentlyShowing() => _current is not null;
+    public bool IsShowThisPopupFeature(string featureName) => _current is { Type: PopupType.Feature } && _current.FeatureName == featureName;
+
+    /// <param name="icon">Name of a sprite.</param>
+    public void ShowFeatureUnlockPopup(string featureName, string icon, bool showFTUE, int priority)
+    {
+        FeatureUI.Find(featureName)?.SetVisible(false);
+        Add(new(PopupType.Feature, priority) { FeatureName = featureName, Icon = icon, ShowFTUE = showFTUE });
+    }
+
+    public void ShowChapterUnlockPopup() => Add(new(PopupType.Chapter, ChapterPriority));
+
+    /// <param name="onLoad">Prepares the screen.</param>
+    /// <param name="onClosed">Called when the player has seen it.</param>
+    public void ShowEventUnlockPopup(string eventId, string bannerName, Action? onClosed, Action<GameScreen>? onLoad = null) =>
+        Add(new(PopupType.Events, EventPriority) { EventId = eventId, EventBannerName = bannerName, OnClosed = onClosed, OnLoad = onLoad });
+
+    protected override void OnCreate() => Ui.Back += OnBack;
+    protected override void OnDestroy() => Ui.Back -= OnBack;
+
+    protected override void OnLateUpdate()
+    {
+        if (LoadingScreen.InLoading) return;
+        CheckChapter();
+        if (_current is not null || _popupQueue.Count == 0) return;
+        // A page that came now would be dropped.
+        if (_popupQueue[0].Type == PopupType.Events && _navigator.PageContainers[0].IsInTransition) return;
+        _current = _popupQueue[0];
+        _popupQueue.RemoveAt(0);
+        if (_current.Type == PopupType.Events) Run(() => ShowEvent(_current));
+        else Announce(_current.Type == PopupType.Chapter ? new ChapterUnlocked() : new FeatureUnlocked(_current));
+        if (_current is { ShowFTUE: true }) OnShowFTUE?.Invoke(_current.FeatureName);
+    }
+
+    /// <summary>Once for each chapter that was reached, when no run waits to be continued.</summary>
+    void CheckChapter()
+    {
+        if (_isChapterChecked || CombatSaveManager.HasSave) return;
+        _isChapterChecked = true;
+        var profile = Globals.PlayerInfo;
+        if (profile.GetMainCampaignProgress() < profile.GetNextMainCampaginProgress()) return;
+        profile.UpdateNextMainCampaginProgress();
+        profile.SavePlayerData();
+        // After the last chapter there is none to show.
+        if (profile.GetMainCampaignProgress() <= Database.AllCampaigns.Count) ShowChapterUnlockPopup();
+    }
+
+    void Add(PopupData popup)
+    {
+        var place = _popupQueue.FindIndex(other => other.Priority < popup.Priority);
+        _popupQueue.Insert(place < 0 ? _popupQueue.Count : place, popup);
+    }
+
+    void Announce(Announcement announcement)
+    {
+        _announcement = announcement;
+        announcement.Closed += Close;
+        Object.Add(announcement);
+    }
+
+    async Task ShowEvent(PopupData popup)
+    {
+        GameScreen? screen = null;
+        if (popup.EventBannerName == "") Log.Error($"The event {popup.EventId} has no banner");
+        else if (popup.EventId == BattlePass) _navigator.PushNonStackPage<GameScreen>(popup.EventBannerName, 0, Show);
+        else _navigator.Push<GameScreen>(popup.EventBannerName, 0, Show);
+        if (screen is not null)
+        {
+            await Frame.Until(() => !screen.Exists());
+            popup.OnClosed?.Invoke();
+        }
+        // What didn't open comes again with the next visit, and the others go on.
+        Close();
+
+        void Show(GameScreen opened)
+        {
+            screen = opened;
+            popup.OnLoad?.Invoke(opened);
+        }
+    }
+
+    void Close()
+    {
+        (_current, _announcement) = (null, null);
+        OnClose?.Invoke();
+    }
+
+    void OnBack() => _announcement?.Press();
+}
