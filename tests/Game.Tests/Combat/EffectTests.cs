@@ -22,6 +22,12 @@ public sealed class EffectTests
             arena.Skill(effects).EffectController.Execute(mouse.Unit);
             Assert.Equal(100 - lost, mouse.Unit.health.CurrentHP, .01f);
         }
+
+        // What caster and gear add to an element is one sum.
+        var gear = new GearSimulation(new() { GearPower = 3 });
+        gear.StatHolder.Get(StatName.Attack).BaseValue = 1;
+        foreach (var stats in (IStatHolder[])[hero, gear.StatHolder]) stats.Get(StatName.FireDamageScaleBonus).BaseValue = .25f;
+        Assert.Equal(45, new EDamage(arena.Hero.Unit, gear, null, new() { BaseDamage = 1, DamageType = Elemental.Fire, NoCrit = true }).CalculatedDamage);
     }
 
     [Fact]

@@ -33,13 +33,13 @@ public class ECastSkill(ECastSkillParams param) : IEffect, IEffectCancelable
         if (param.Duration > 0)
         {
             skill.DoActivateOrCast();
-            skill.Run(() => End(skill, param.Duration));
+            EndAfter(skill, param.Duration);
         }
         else
         {
             skill.Cast();
             // Long fights would gather thousands that have nothing left to take back.
-            if (!skill.Data.EffectDatas.Any(LeavesSomething)) skill.Run(() => End(skill, skill.CastingDuration + skill.ProjectileDuration + Aftermath));
+            if (!skill.Data.EffectDatas.Any(LeavesSomething)) EndAfter(skill, skill.CastingDuration + skill.ProjectileDuration + Aftermath);
         }
     }
 
@@ -49,11 +49,7 @@ public class ECastSkill(ECastSkillParams param) : IEffect, IEffectCancelable
         _activeSkills.Clear();
     }
 
-    static async Task End(SimpleSkill skill, float seconds)
-    {
-        await Frame.Seconds(seconds);
-        Destroy(skill);
-    }
+    static void EndAfter(SimpleSkill skill, float seconds) => Tween.Call(seconds, () => Destroy(skill)).OnFixedSteps().Link(skill);
 
     static void Destroy(SimpleSkill skill)
     {

@@ -120,7 +120,7 @@ public class EDamage : SafeDisposeable, IEffect
         // Below 0 it is a weakness.
         var resistance = monster is null ? 0 : MathF.Min(1, monster.Unit.StatHolder.GetValue(Of(StatName.PhysicalDamageResistance)));
         var factor = (1 - resistance) * (1 + counter + _casterData.ElementalPenetration + _gearData.ElementalPenetration)
-            * (1 + _casterData.ElementalDamageMulplierBonus) * (1 + _gearData.ElementalDamageMulplierBonus);
+            * (1 + _casterData.ElementalDamageMulplierBonus + _gearData.ElementalDamageMulplierBonus);
         (_isEffective, _isImmune) = (counter > 0, factor == 0);
         return factor * critical * (_casterData.Attack * _gearData.Attack) * (_params.BaseDamage * _gearData.Power) * intensity;
     }

@@ -15,7 +15,7 @@ public class EKnockback(float distance, float speed) : IEffect
         if (way == 0 || speed <= 0) return;
         Tween.Kill(monster.Object);
         monster.SetKnockbackState(true);
-        Tween.Move(monster.Object, new(way, 0), MathF.Abs(way) / speed).Relative().OnDone(() =>
+        Tween.Move(monster.Object, new(way, 0), MathF.Abs(way) / speed).Relative().OnFixedSteps().OnDone(() =>
         {
             if (monster.Exists()) monster.SetKnockbackState(false);
         });
