@@ -36,7 +36,7 @@ public static class BagScene
         benchSlot.WatchAdsButton = new() { Rect = new(60, 1432, 120, 106) };
         binView.RefillButton = new() { Rect = new(900, 1432, 120, 106) };
         binView.RefillButton.OnClick = bin.GetInChildren<RecycleChargeView>(includeInactive: true)!.ShowOffer;
-        var bagUi = new UiObject("BagUi") { Anchor = Anchor.Bottom, Size = new(Screen.Width, RunLayout.DesignHeight), Children = [buy, benchSlot.WatchAdsButton, binView.RefillButton] };
+        var bagUi = new UiObject("BagUi") { Anchor = Anchor.Bottom, Size = new(Screen.Width, RunLayout.DesignHeight), Children = [HeroLife.Build(), buy, benchSlot.WatchAdsButton, binView.RefillButton] };
 
         var look = ViewBagButton.Build();
         (look.Rect, look.Active) = (new(934, 1492, 84, 84), false);

@@ -78,7 +78,7 @@ internal static class Waves
             Bench_Free_Times = wave == 1 && chapter.Number >= Bench ? 1 : 0,
             Bench_Ad_Times = chapter.Number >= Bench ? 2 : 0,
             Recycle_Free_Times = wave == 1 && chapter.Number >= RecycleBin ? 5 : 0,
-            Recycle_Ad_Times = chapter.Number >= RecycleBin ? 2 : 0,
+            Recycle_Ad_Times = 2,
             // The alarm of the third chapter already lies in the Bag, in the corner where the bar of buttons begins to count.
             InitGearsLayout = chapter.Number == 3 && wave == 1 ? "26,(0;2)" : "",
             ActiveSkillPowerMod = "1",

@@ -68,6 +68,7 @@ public static class GameplayScene
             [
                 RunCamera.Build(),
                 Battlefield.Build(Land, player, Part<WorldUI>(board)),
+                new("Waiting") { new WaitingKeepers { WorldUI = Part<WorldUI>(board) } },
                 player, organizer, board,
                 new("Reward phase") { rewardPhase },
                 new("Start phase") { new StartPhase { RewardPhase = rewardPhase, GearLoader = loader } },
