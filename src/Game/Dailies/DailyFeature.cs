@@ -8,6 +8,7 @@ sealed class DailyFeature : IFeature
     public static void Register()
     {
         ComingScreen.Register(UINameType.Page_DailyGift, "HOME/Gift", "wrapped-gift");
-        ComingScreen.Register(UINameType.Page_RewardWeekPopup, "HOME/Week", "spiral-calendar");
+        Screens.Register(UINameType.Page_RewardWeekPopup, DailyRewardManager.Build, ScreenLocation.Home);
+        CallsToAction.Register(nameof(UINameType.Page_RewardWeekPopup), static badge => new DailyLoginCTA { _notification = badge });
     }
 }

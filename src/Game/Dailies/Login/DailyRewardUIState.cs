@@ -1,0 +1,8 @@
+namespace Game;
+
+public enum DailyRewardUIState
+{
+    AlreadyReceive = 0,
+    NotReceive = 1,
+    AbleToReceive = 2,
+}
