@@ -13,6 +13,7 @@ global using Game.CodedAnimation;
 global using Game.Combat;
 global using Game.Combat.SkillSystem;
 global using Game.Constant;
+global using Game.DailyGift;
 global using Game.Data;
 global using Game.DialougeSystem;
 global using Game.EquipmentSystem;

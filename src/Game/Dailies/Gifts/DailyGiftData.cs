@@ -13,5 +13,6 @@ public class DailyGiftData
     public int MaxPerDay { get; init; }
     public RewardPack Rewards { get; init; } = new(0);
 
+    public bool IsUnlocked() => UnlockAtChapter <= 0 || Globals.PlayerInfo.GetMainCampaignProgress() >= UnlockAtChapter;
     public bool IsFree() => AdsRequire <= 0;
 }
