@@ -25,6 +25,7 @@ global using Game.QuestSystem;
 global using Game.SevenDayQuest;
 global using Game.Shop;
 global using Game.Talent;
+global using Game.Testing;
 global using Game.Tools;
 global using _KIT;
 global using _KIT.Resource;

@@ -14,8 +14,6 @@ namespace Mislaid.Shots;
 /// </summary>
 public sealed class HeadlessGame : IDisposable
 {
-    const double FrameTime = 1 / 60d;
-
     readonly string _data = Directory.CreateTempSubdirectory("mislaid-").FullName;
     int _width = 1080, _height = 1920;
 
@@ -23,11 +21,12 @@ public sealed class HeadlessGame : IDisposable
     /// <param name="content">A folder whose files count before the game's own.</param>
     /// <param name="isNew">A new player is led to the first fight. Else everybody comes home.</param>
     /// <param name="begin">What starts the game, when it isn't the game's own beginning.</param>
-    public HeadlessGame(string? profile = null, Action? begin = null, string? content = null, bool isNew = false)
+    /// <param name="seed">Where chance begins.</param>
+    public HeadlessGame(string? profile = null, Action? begin = null, string? content = null, bool isNew = false, int seed = 1)
     {
         if (profile is not null) CopyFolder(profile, _data);
         Log.Written += Note;
-        Engine = new(new() { ContentFolders = content is null ? ContentFolders.Find() : [content, .. ContentFolders.Find()], DataFolder = _data, SoundCacheFolder = Path.Combine(UserFolders.Cache, "sounds"), Seed = 1, Platform = Platform });
+        Engine = new(new() { ContentFolders = content is null ? ContentFolders.Find() : [content, .. ContentFolders.Find()], DataFolder = _data, SoundCacheFolder = Path.Combine(UserFolders.Cache, "sounds"), Seed = seed, Platform = Platform });
         Engine.Clock.RealSource = () => Engine.Clock.UnscaledNow;
         // Far from midnight, when days change.
         var noon = DateTime.Today.AddHours(12);
@@ -40,6 +39,8 @@ public sealed class HeadlessGame : IDisposable
         Step();
     }
 
+    /// <summary>Seconds from one frame to the next.</summary>
+    public double FrameTime { get; init; } = 1 / 60d;
     public Engine Engine { get; }
     public HeadlessPlatform Platform { get; } = new();
     /// <summary>Whether the player has a network. It answers at once, and nothing leaves the machine.</summary>

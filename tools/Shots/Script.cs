@@ -73,22 +73,14 @@ public sealed class Script(HeadlessGame game)
             case "adverts": game.Services.Settings = game.Services.Settings with { Adverts = new(Answer(step, what)) }; break;
             case "store": game.Services.Settings = game.Services.Settings with { Store = new(Answer(step, what)) }; break;
             case "player": PlayerSteps.Play(step, what); break;
-            case "run": Begin((int)Number(step, what)); break;
+            case "run": new RunHands(game).Begin((int)Number(step, what)); break;
             case "play": new RunPlayer(game).PlayTo((int)Number(step, what)); break;
-            case "fight": var player = new RunPlayer(game); player.Pack(); player.BeginFight(); break;
+            case "fight": var player = new RunPlayer(game); player.Pack(); new RunHands(game).GoToBattle(); break;
             case "fights" when what.Split(' ') is [var often, .. var first]: new RandomFights(game).Play((int)Number(step, often), first is [var number] ? (int)Number(step, number) : 1); break;
             case "traits": new RunPlayer(game).PlayToTraits(); break;
             case "save" when what != "": game.SaveProfile(what); break;
             default: throw new ScriptException($"Can't do \"{step}\"; see --help");
         }
-    }
-
-    void Begin(int chapter)
-    {
-        Globals.SetCampaign(Database.AllCampaigns[chapter - 1], wave: 0, isContinuing: false);
-        Globals.ProgressResource = Globals.PlayerInfo.GetMainCampaignProgressEntity();
-        AdditiveSceneLoader.LoadScene("Gameplay", LoadingSceneSettings.Default);
-        if (!game.WaitUntil(() => RunPlayer.IsPacking, 30)) throw new ScriptException($"The run of chapter {chapter} didn't begin");
     }
 
     void OpenScene(string name)

@@ -36,6 +36,9 @@ public sealed class ContentFiles
     /// <summary>Has the sprites of a list made for cards, too, where they stand twice as large.</summary>
     public void Enlarge(string list) => AddTo($"art/sprites/{list}.json", "$large", "true");
 
+    /// <summary>An entry of a data asset that is a list by key. Its properties are those of the game's type.</summary>
+    public void Asset(string name, string key, object entry) => AddTo($"Resources/{name}.json", key, Json.Row(entry));
+
     /// <summary>What a product of the store costs, for the local store that only pretends.</summary>
     public void Price(string product, double price) => AddTo("store/prices.json", product, Json.Value(price));
 

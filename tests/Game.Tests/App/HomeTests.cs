@@ -46,7 +46,7 @@ public class HomeTests
         Assert.True(game.WaitUntil(IsHome));
         Globals.SetCampaign(Database.AllCampaigns[1], wave: 0, isContinuing: false);
         AdditiveSceneLoader.LoadScene("Gameplay", LoadingSceneSettings.Default);
-        Assert.True(game.WaitUntil(() => RunPlayer.IsPacking));
+        Assert.True(game.WaitUntil(() => RunHands.IsPacking));
         for (var visit = 0; visit < 2; visit++)
         {
             game.Tap("Pause");
@@ -55,7 +55,7 @@ public class HomeTests
             Assert.True(game.WaitUntil(IsHome));
             game.Wait(.5);
             game.Tap("Continue");
-            Assert.True(game.WaitUntil(() => RunPlayer.IsPacking));
+            Assert.True(game.WaitUntil(() => RunHands.IsPacking));
             Assert.Equal(2, Globals.Campaign!.Index);
         }
         game.Tap("Pause");

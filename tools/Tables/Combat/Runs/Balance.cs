@@ -24,6 +24,17 @@ internal static class Balance
     static readonly double[] Bag = [7.5, 11, 16, 22, 29, 39, 52, 68, 87, 110];
     static readonly double[] Grunt = [13.5, 17, 22, 28, 33.5, 41, 50, 61, 73, 84];
 
+    /// <summary>For developers, who want to play a chapter as somebody does who has just reached it.</summary>
+    public static void AddStrengths(ContentFiles files)
+    {
+        files.Asset("ChapterStrengths", "1", new { Attack = 10, Health = 1000, Gears = 1 });
+        for (var chapter = 2; chapter <= Chapters.Length + 1; chapter++)
+        {
+            var (attack, health, gears, _, _) = Chapters[chapter - 2];
+            files.Asset("ChapterStrengths", $"{chapter}", new { Attack = attack, Health = health, Gears = gears });
+        }
+    }
+
     public static double ExpectedDamage(int chapter, int wave)
     {
         if (chapter > 12)

@@ -21,6 +21,7 @@ internal static class RunTables
         }));
         files.Table("CombatShop", TraitShops.Rows());
         files.Table("CombatChest", GearChests.Rows());
+        Balance.AddStrengths(files);
         Waves.AddTexts(files);
         DungeonWaves.AddTexts(files);
         files.Icon("wrapped-gift");

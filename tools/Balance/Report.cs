@@ -1,0 +1,100 @@
+using System.Globalization;
+using System.Text;
+
+namespace Mislaid.Balance;
+
+/// <summary>What many runs have in common.</summary>
+sealed class Report(List<RunRecord> runs)
+{
+    /// <summary>No gear may do more than this of what its room and level promise, no fight may last longer.</summary>
+    const double MostShare = 1.6, LongestFight = 45;
+
+    static readonly string[] Families =
+        ["", "Sword", "Socks", "Pen", "Boomerang", "Tea", "Pepper", "Umbrella", "Alarm", "Teddy", "Ice", "Purse", "Cactus", "Battery", "Skate", "Bees", "Magnifier"];
+
+    public bool HasFaults => runs.Exists(static run => run.Fault is not null);
+
+    IEnumerable<IGrouping<(int Chapter, string Player), RunRecord>> Groups => runs.GroupBy(static run => (run.Chapter, run.Player));
+
+    public string Summary()
+    {
+        var text = new StringBuilder("""
+            | c | Player | Won | with revive | Minutes | Fight s, median / longest | Health % after 3 / 5 / 8 / end | Rerolls | Unarmed | Above their share |
+            |---|---|---|---|---|---|---|---|---|---|
+
+            """);
+        foreach (var group in Groups)
+        {
+            RunRecord[] all = [.. group];
+            double[] fights = [.. all.SelectMany(static run => run.Waves).Select(static wave => wave.Fight).Order()];
+            var health = string.Join(" / ", new[] { 3, 5, 8, all.Max(static run => run.Waves.Count) }.Distinct().Select(wave => all.Average(run => 100 * HealthAfter(run, wave)).ToString("0", CultureInfo.InvariantCulture)));
+            Line(text, $"| {group.Key.Chapter} | {group.Key.Player} | {Share(all, static run => run is { Won: true, Revived: false })} | {Share(all, static run => run.Won)} | {all.Average(static run => run.Minutes):0.0}");
+            Line(text, $" | {(fights.Length > 0 ? fights[fights.Length / 2] : 0):0} / {fights.LastOrDefault():0}{(fights.LastOrDefault() > LongestFight ? " !" : "")} | {health}");
+            Line(text, $" | {all.Average(static run => run.Rerolls):0} | {all.Sum(static run => run.Helpless)} | {string.Join(", ", Shares(all).Where(static gear => gear.Share > 1.3).OrderByDescending(static gear => gear.Share).Select(static gear => $"{Families[gear.Family]} {gear.Share:0.0}{(gear.Share > MostShare ? "!" : "")}"))} |\n");
+        }
+        foreach (var fault in runs.Where(static run => run.Fault is not null).GroupBy(static run => run.Fault)) Line(text, $"\n{fault.Count()} runs ended early, such as chapter {fault.First().Chapter} {fault.First().Player} {fault.First().Seed}: {fault.Key}");
+        return text.ToString();
+    }
+
+    public string Waves()
+    {
+        var text = new StringBuilder();
+        foreach (var group in Groups)
+        {
+            Line(text, $"\n{group.Key.Chapter} {group.Key.Player}\n");
+            for (var i = 0; i < group.Max(static run => run.Waves.Count); i++)
+            {
+                WaveRecord[] waves = [.. group.Where(run => run.Waves.Count > i).Select(run => run.Waves[i])];
+                Line(text, $"  {i + 1,2}: {waves.Length,3} runs, {waves.Average(static wave => wave.Fight),3:0} s ({waves.Min(static wave => wave.Fight):0}-{waves.Max(static wave => wave.Fight):0}), health {waves.Average(static wave => wave.Health):P0}, lost {waves.Average(static wave => wave.Lost):P0}, ");
+                Line(text, $"promised {waves.Average(static wave => wave.Promised):0}, done {waves.Average(static wave => wave.Done):0}, {waves.Average(static wave => wave.Cells):0} cells, {waves.Average(static wave => wave.Gold):0} gold left\n");
+            }
+            Line(text, $"  share, room, best level: {string.Join(", ", Shares([.. group]).Select(static gear => $"{Families[gear.Family]} {gear.Share:0.0} {gear.Room:P0} L{gear.Level:0.0}"))}\n");
+        }
+        return text.ToString();
+    }
+
+    public void Write(string command)
+    {
+        var folder = AppContext.BaseDirectory;
+        while (!File.Exists(Path.Combine(folder, "Mislaid.slnx"))) folder = Path.GetDirectoryName(folder) ?? throw new DirectoryNotFoundException("The project's folder isn't above this program");
+        File.WriteAllText(Path.Combine(folder, "docs", "balance.md"), $"""
+            # How balanced the chapters are
+
+            Test players have played whole runs by the buttons, each with the attack, health and gears that the chapter expects. This page is what came of it. After a change of the tables, make it anew:
+
+            ```
+            dotnet run -c Release --project tools/Balance -- {command}
+            ```
+
+            {Summary()}
+            *Won*: without and with the one revive. *Health*: what is left on average, a lost run counts as 0. *Above their share*: damage against what room and level of the gear promise beside the others in the bag; 1.6 is the limit. *Unarmed*: offers that left somebody without any weapon.
+
+            The players: *careless* merges only what meets by chance, moves nothing, spends some of the gold and takes any trait; *middling* merges, arranges a little and spends nearly all; *good* thinks long. *Weak* and *strong* play like the middling one with 15 % less or 20 % more attack. The others have set their heart on one build. What is too strong or too weak is mended in `tools/Tables/Combat/Runs/Balance.cs` first: two numbers there steer everything.
+
+            """);
+    }
+
+    static double HealthAfter(RunRecord run, int wave) => run.Waves.Count >= wave ? run.Waves[wave - 1].Health : 0;
+
+    static string Share(RunRecord[] runs, Func<RunRecord, bool> test) => $"{100d * runs.Count(test) / runs.Length:0} %";
+
+    /// <summary>Damage done against the room that weapons take, weighted by their power.</summary>
+    static IEnumerable<(int Family, double Share, double Room, double Level)> Shares(RunRecord[] runs)
+    {
+        WaveRecord[] waves = [.. runs.SelectMany(static run => run.Waves)];
+        for (var family = 1; family < Families.Length; family++)
+        {
+            WaveRecord[] with = [.. waves.Where(wave => wave.Room.ContainsKey(family))];
+            if (with.Length == 0) continue;
+            // Only beside other weapons there is a share to speak of.
+            WaveRecord[] shared = [.. with.Where(static wave => wave.Damage.Count(static gear => gear.Value > 0) > 1)];
+            var expected = shared.Sum(wave => wave.Weight[family] / wave.Weight.Where(gear => IsWeapon(gear.Key)).Sum(static gear => gear.Value));
+            var done = shared.Sum(wave => wave.Damage[family] / wave.Damage.Values.Sum());
+            yield return (family, IsWeapon(family) && expected > 0 ? done / expected : 0, waves.Sum(wave => wave.Room.GetValueOrDefault(family)) / waves.Sum(static wave => wave.Room.Values.Sum()), runs.Average(run => run.Waves.Max(wave => wave.Levels.GetValueOrDefault(family))));
+        }
+    }
+
+    static bool IsWeapon(int family) => family is not (2 or 5 or 8 or 9 or 11);
+
+    static void Line(StringBuilder text, FormattableString line) => text.Append(line.ToString(CultureInfo.InvariantCulture));
+}

@@ -1,0 +1,65 @@
+using System.Collections.Concurrent;
+using System.Diagnostics;
+using System.Text.Json;
+using Game;
+using Mislaid.Desktop.Services;
+using Mislaid.Shots;
+
+namespace Mislaid.Balance;
+
+/// <summary>A run to be played.</summary>
+sealed record Job(int Chapter, string Player, int Seed);
+
+/// <summary>A game belongs to one thread and one process, so many runs at a time need many processes.</summary>
+static class Worker
+{
+    public const string Switch = "--work";
+
+    // Fights take steps of a fiftieth of a second whatever the frame is.
+    const double FrameTime = 1 / 30d;
+
+    public static List<RunRecord> Share(Job[] jobs, int workers)
+    {
+        var (open, done) = (new ConcurrentQueue<Job>(jobs), new ConcurrentBag<RunRecord>());
+        Parallel.For(0, Math.Min(workers, jobs.Length), new() { MaxDegreeOfParallelism = workers }, _ =>
+        {
+            using var process = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, Environment.ProcessPath!.EndsWith("dotnet", StringComparison.Ordinal) ? [Environment.GetCommandLineArgs()[0], Switch] : [Switch])
+            {
+                RedirectStandardInput = true,
+                RedirectStandardOutput = true,
+            })!;
+            while (open.TryDequeue(out var job))
+            {
+                process.StandardInput.WriteLine(JsonSerializer.Serialize(job));
+                if (process.StandardOutput.ReadLine() is not { } line) throw new InvalidOperationException($"A worker died over {job}");
+                done.Add(JsonSerializer.Deserialize<RunRecord>(line)!);
+                if (done.Count % 50 == 0) Console.Error.WriteLine($"{done.Count} of {jobs.Length} runs");
+            }
+            process.StandardInput.Close();
+            process.WaitForExit();
+        });
+        return [.. done.OrderBy(run => (run.Chapter, run.Player, run.Seed))];
+    }
+
+    /// <summary>Plays what comes in, a line each, and answers with what it was like.</summary>
+    public static int Work()
+    {
+        var answers = Console.Out;
+        // Nothing else may stand between the answers.
+        Console.SetOut(Console.Error);
+        while (Console.In.ReadLine() is { } line)
+        {
+            answers.WriteLine(JsonSerializer.Serialize(Play(JsonSerializer.Deserialize<Job>(line)!)));
+            answers.Flush();
+        }
+        return 0;
+    }
+
+    static RunRecord Play(Job job)
+    {
+        using var game = new HeadlessGame(seed: job.Seed) { FrameTime = FrameTime };
+        game.Services.Settings = game.Services.Settings with { Adverts = new(ServiceAnswer.Yes) };
+        if (!game.WaitUntil(static () => Globals.IsHomeNow() && !LoadingScreen.Visible, 60)) throw new ScriptException("The game doesn't come home");
+        return new TestPlayer(game, job).Play();
+    }
+}
