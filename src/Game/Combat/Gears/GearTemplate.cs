@@ -28,12 +28,13 @@ static class GearTemplate
         var glow = new GearShape("Buffed", -5, static (c, gear) => c.GearPartner(gear.GridData, helps: true));
         glow.Object.Active = false;
         var isNew = new GearShape("New", 10, static (c, gear) => c.GearNewMark(gear.GridData));
-        isNew.Object.Active = false;
+        var newGlow = new GearShape("NewGlow", -6, static (c, gear) => c.GearNewGlow(gear.GridData));
+        isNew.Object.Active = newGlow.Object.Active = false;
         var stars = new SceneObject("Stars");
         var body = new SceneObject("Body")
         {
             Components = [selected],
-            Children = [slot.Object, glow.Object, plate.Object, shadow, new SceneObject("Picture") { Components = [picture] }, level.Object, border.Object, outline.Object, could.Object, linked.Object, mark.Object, isNew.Object],
+            Children = [slot.Object, newGlow.Object, glow.Object, plate.Object, shadow, new SceneObject("Picture") { Components = [picture] }, level.Object, border.Object, outline.Object, could.Object, linked.Object, mark.Object, isNew.Object],
         };
         var holder = new SceneObject("Holder") { Components = [group], Children = [body] };
         var preview = new GearPreview();
@@ -47,7 +48,7 @@ static class GearTemplate
         var smoke = new Particles("Puff") { PlaysOnEnable = false, Order = PowerOrder };
         var trail = new SceneObject("Trail") { Active = false, Components = [new Particles("GearTrail") { Order = 90 }] };
 
-        var look = new GearLook { Holder = holder, Group = group, Body = body, Plate = plate, Level = level, Slot = slot, Border = border, Outline = outline, New = isNew };
+        var look = new GearLook { Holder = holder, Group = group, Body = body, Plate = plate, Level = level, Slot = slot, Border = border, Outline = outline };
         var feedbacks = new SceneObject("Feedbacks");
         FeedbackPlayer Feedback(params FeedbackStep[] steps)
         {
@@ -84,7 +85,7 @@ static class GearTemplate
                 new GearStats { CpUi = label, CpText = power, CpIncreaseText = increase },
                 new GearLog { Text = log },
                 new GearStatusVFX { Glow = glow },
-                new NewGearAppearCheck { NewGear = isNew.Object },
+                new NewGearAppearCheck { NewGear = isNew, NewGearGlow = newGlow },
                 new GearMergeHint { Line = line, Mark = mark, HintFeedback = Feedback(new CallStep(() => look.Nod(2))) },
                 new GearSynercyStars { Stars = stars },
                 new GearSynercyHint { Could = could, Linked = linked, Mark = gains, MarkFeedback = Feedback(new CallStep(() => Tween.PunchScale(gains, .3f, .2f, vibrato: 5))) },

@@ -23,24 +23,24 @@ internal static class Descriptions
         _ => "Burns a straight line through everybody.",
     };
 
-    public static (int Skill, string Name, string Text) AtLevelFive(Family family) => family.Id switch
+    public static (int Skill, string Icon, string Name, string Text) AtLevelFive(Family family) => family.Id switch
     {
-        1 => (Attacks.RedSword, "Red Arcs", "Each hit has a 34 % chance for each of three red arcs."),
-        2 => (family.Skill(5, 1), "Lucky Pair", "Weapons beside them also get +6 % critical rate."),
-        3 => (family.Skill(5), "Three at Once", "Three pens fly, each at another Keeper."),
-        4 => (family.Skill(5), "One More Thing", "Stops at its target for half a second and keeps hitting."),
-        5 => (family.Skill(5), "Saucer", "Half of what it heals comes as a shield, too."),
-        6 => (family.Skill(5), "Aftertaste", "Whoever it touches burns on for 3 seconds."),
-        7 => (family.Skill(5, 2), "Out of a Clear Sky", "Hits have a 35 % chance to call lightning on three Keepers."),
-        8 => (family.Skill(5), "All-Staff Meeting", "Hits twice as hard, and the whole fight holds its breath."),
-        9 => (family.Skill(5, 2), "Tucked In", "A shield of 12 % of your health at the start of every wave."),
-        10 => (family.Skill(5), "Seconds", "Bounces once more, and may freeze for 0.8 seconds."),
-        11 => (family.Skill(5, 2), "Loose Change", "One free reroll after every wave."),
-        12 => (family.Skill(5), "Ouch, Everyone", "Those close to whom it pricks get 40 % of it."),
-        13 => (family.Skill(5), "Long Wire", "The spark jumps on to three more Keepers."),
-        14 => (family.Skill(5), "The Other Skate", "It has found its partner, half a turn behind."),
-        15 => (family.Skill(5), "Third Bee", "There is always one more bee."),
-        _ => (family.Skill(5), "Sunburn", "Whoever the ray touches burns on for 3 seconds."),
+        1 => (Attacks.RedSword, "comet", "Red Arcs", "Each hit has a 34 % chance for each of three red arcs."),
+        2 => (family.Skill(5, 1), "four-leaf-clover", "Lucky Pair", "Weapons beside them also get +6 % critical rate."),
+        3 => (family.Skill(5), "bullseye", "Three at Once", "Three pens fly, each at another Keeper."),
+        4 => (family.Skill(5), "hourglass-not-done", "One More Thing", "Stops at its target for half a second and keeps hitting."),
+        5 => (family.Skill(5), "shield", "Saucer", "Half of what it heals comes as a shield, too."),
+        6 => (family.Skill(5), "fire", "Aftertaste", "Whoever it touches burns on for 3 seconds."),
+        7 => (family.Skill(5, 2), "cloud-with-lightning", "Out of a Clear Sky", "Hits have a 35 % chance to call lightning on three Keepers."),
+        8 => (family.Skill(5), "loudspeaker", "All-Staff Meeting", "Hits twice as hard, and the whole fight holds its breath."),
+        9 => (family.Skill(5, 2), "bed", "Tucked In", "A shield of 12 % of your health at the start of every wave."),
+        10 => (family.Skill(5), "snowflake", "Seconds", "Bounces once more, and may freeze for 0.8 seconds."),
+        11 => (family.Skill(5, 2), "game-die", "Loose Change", "One free reroll after every wave."),
+        12 => (family.Skill(5), "collision", "Ouch, Everyone", "Those close to whom it pricks get 40 % of it."),
+        13 => (family.Skill(5), "electric-plug", "Long Wire", "The spark jumps on to three more Keepers."),
+        14 => (family.Skill(5), "ice-skate", "The Other Skate", "It has found its partner, half a turn behind."),
+        15 => (family.Skill(5), "honeybee", "Third Bee", "There is always one more bee."),
+        _ => (family.Skill(5), "sun", "Sunburn", "Whoever the ray touches burns on for 3 seconds."),
     };
 
     static string Share(Family family, int level, double perPower) => (perPower * GearTables.Power(family, level)).Percent();

@@ -96,7 +96,7 @@ internal static class GearTables
             SynercyDescription = SynergyOf(family) is null ? "" : $"GEAR/Synergy_{id}",
             SkillIcon = family.Art(level),
             SynercyPreview = SynergyOf(family) is { } synergy ? Tags.Icon(synergy.Tags.Split(',')[0]) : "",
-            Display_Skill5Icon = family.Art(5),
+            Display_Skill5Icon = Descriptions.AtLevelFive(family).Icon,
             Display_Skill5SkillID = $"{Descriptions.AtLevelFive(family).Skill}",
             UpgradeID = family.Id,
             Gear_Group_ID = family.Id,
@@ -208,7 +208,8 @@ internal static class GearTables
                 files.Text($"SKILL/Callout_{family.Skill(level, 1)}", synergy.Callout(level));
             }
 
-            var (skill, name, text) = Descriptions.AtLevelFive(family);
+            var (skill, icon, name, text) = Descriptions.AtLevelFive(family);
+            files.Icon(icon);
             files.Name($"SKILL/Name_{skill}", name);
             files.Promise($"SKILL/Description_{skill}", text, [.. SkillsOf(family, 5)]);
         }

@@ -49,7 +49,7 @@ internal sealed record Synergy(int Family, bool Gives, string Tags, StatName Sta
         KeepEffectNextWave = true,
         SynercyText = $"SKILL/Callout_{family.Skill(level, 1)}",
         EffectDatas = Effect.Join(
-            Effect.Buff(Stat, Change, ByLevel[level - 1]),
-            family.Id == 2 && level == 5 ? Effect.Buff(StatName.CritRate, Flat, 0.06) : ""),
+            Effect.Buff(Stat, Change, ByLevel[level - 1], tag: "buff"),
+            family.Id == 2 && level == 5 ? Effect.Buff(StatName.CritRate, Flat, 0.06, tag: "buff") : ""),
     };
 }

@@ -68,7 +68,20 @@ public static class GearArt
     public static void GearNewMark(this SKCanvas c, GearGridData grid)
     {
         var (_, height) = Size(grid);
-        var box = Painter.Around(0, 4 - height / 2, 104, 46);
+        c.NewBadge(Painter.Around(0, 4 - height / 2, 104, 46));
+    }
+
+    /// <summary>Behind the plate of what is new.</summary>
+    public static void GearNewGlow(this SKCanvas c, GearGridData grid)
+    {
+        using var shape = Shape(grid, 0, Cell * .22f);
+        using var light = Paints.Blurred(Palette.Hex("FFF3A0"), 20);
+        (light.Style, light.StrokeWidth) = (SKPaintStyle.StrokeAndFill, 24);
+        c.DrawPath(shape, light);
+    }
+
+    public static void NewBadge(this SKCanvas c, SKRect box)
+    {
         c.Block(box, Tone.Coral, 23, 4, 4, shadow: false);
         c.Text(Texts.Get("GEARSHOW/New"), new(box.Left, box.Top, box.Right, box.Bottom - 4), Style.Number with { Size = 32 });
     }

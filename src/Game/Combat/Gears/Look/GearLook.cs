@@ -26,7 +26,6 @@ public sealed class GearLook : Component
     public required GearShape Slot { get; init; }
     public required GearShape Border { get; init; }
     public required GearShape Outline { get; init; }
-    public required GearShape New { get; init; }
 
     /// <summary>All drawings, for a gear's data. They are there at once: a gear is never seen without its picture.</summary>
     public void Show(GearData gear)
@@ -37,7 +36,6 @@ public sealed class GearLook : Component
         Slot.Show(gear);
         Border.Show(gear);
         Outline.Show(gear);
-        New.Show(gear);
     }
 
     /// <summary>As large as the footprint allows, in cells. The object's own scale stays free for others.</summary>

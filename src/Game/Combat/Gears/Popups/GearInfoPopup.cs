@@ -4,19 +4,27 @@ namespace Game.Combat;
 public class GearInfoPopup : Component
 {
     public const string ScreenName = "Page_GearInfoPopup";
+    /// <summary>Below whatever else can open, and below the bag's numbers, which change with those of the gear.</summary>
+    public const int Order = 1;
     /// <summary>The navigator's layer on which it stands.</summary>
     public const int Layer = 0;
 
     const int SilentChapters = 1;
+    // The head: a name, the picture of its element, and at the right edge the tags.
+    const float HeadWidth = 766, ElementSize = 44, HeadGap = 14;
+    // A gear that neither fights nor knows its neighbours has only its description to show.
+    static readonly UiRect Brief = new(226, 80, 768, 72), Full = new(226, 104, 768, 230);
+    // What neighbours do stands beside the gear's own numbers, or alone.
+    static readonly UiRect BesideNumbers = new(636, 166, 358, 174), Alone = new(226, 166, 768, 174);
     static readonly TextStyle Text = Style.Body with { Size = 30, Align = SKTextAlign.Left };
 
     static Subject<bool> _activeChanged = new();
     static GearInfoPopup? _currentPopup;
 
-    readonly UiObject _panel, _picture, _rise, _synergy, _chips;
-    readonly Label _name = new("", Style.Heading with { Size = 46 }) { Wraps = false };
-    readonly Image _element = new(null, 44);
-    readonly Label _description = new("", Text) { Rect = new(226, 80, 768, 72), Vertical = VerticalAlign.Top };
+    readonly UiObject _panel, _picture, _rise, _synergy, _chips, _isNew;
+    readonly Label _name = new("", Style.Heading with { Size = 46, Align = SKTextAlign.Left }) { Anchor = Anchor.TopLeft, Position = new(226, -20), Height = 56, Wraps = false, SmallestSize = 34 };
+    readonly Image _element = new(null, ElementSize) { Anchor = Anchor.TopLeft };
+    readonly Label _description = new("", Text) { Rect = Brief, Vertical = VerticalAlign.Top };
     readonly Label _synergyText = new("", Text) { Anchor = Anchor.Stretch };
     readonly SynergySketch _sketch = new(30);
     readonly GearInfoProperty _damage = Main("crossed-swords"), _heal = Main("red-heart"), _shield = Main("shield");
@@ -32,12 +40,13 @@ public class GearInfoPopup : Component
     {
         _picture = new("Picture", DrawPicture) { Rect = new(24, 24, 176, 312) };
         _rise = new("Rise", DrawRise) { Rect = new(52, 302, 120, 54) };
+        _isNew = new("New", static (c, box) => c.NewBadge(box)) { Rect = new(8, 8, 104, 46) };
         _chips = new Row(10) { Anchor = Anchor.TopRight, Position = new(-28, -28) };
-        _synergy = new("Synergy", static (c, box) => c.Well(box, Palette.CreamWell, 24)) { Rect = new(636, 166, 358, 174), Children = [_sketch, _synergyText] };
+        _synergy = new("Synergy", static (c, box) => c.Well(box, Palette.CreamWell, 24)) { Rect = BesideNumbers, Children = [_sketch, _synergyText] };
         _panel = new("Panel", DrawPanel)
         {
             Rect = new(30, 132, 1020, 398), TakesHits = false,
-            Children = [_picture, _rise, new Row(12) { Rect = new(226, 20, 480, 56), Align = Anchor.Left, Children = [_name, _element] }, _chips, _description, _damage, _heal, _shield, _buffs, _cooldown, _critRate, _synergy],
+            Children = [_picture, _rise, _isNew, _name, _element, _chips, _description, _damage, _heal, _shield, _buffs, _cooldown, _critRate, _synergy],
         };
     }
 
@@ -66,6 +75,7 @@ public class GearInfoPopup : Component
         UpdateInfo(gearData ?? gear.GearData);
         UpdateStats();
         ShowBuffs(gear);
+        _isNew.Active = Globals.NewGearThisWave.Contains(gear.Id);
         gear.Object.Get<NewGearAppearCheck>()?.HideNewMark();
     }
 
@@ -76,7 +86,9 @@ public class GearInfoPopup : Component
             PopImmediately();
             return;
         }
-        var figures = GearFigures.Of(Gear, _shown!);
+        if (FollowPartner()) return;
+        // A twin lies already where the two will be one, so its neighbours help it and not the gear in the hand.
+        var figures = GearFigures.Of(_partner ?? Gear, _shown!);
         foreach (var (row, kind) in new[] { (_damage, GearFigures.Kind.Damage), (_heal, GearFigures.Kind.Heal), (_shield, GearFigures.Kind.Shield) })
         {
             row.Active = figures.Main == kind;
@@ -84,8 +96,8 @@ public class GearInfoPopup : Component
         }
         _critRate.Active = figures.Main == GearFigures.Kind.Damage;
         _critRate.SetProperty(figures.CritRate);
-        if (figures.HasSkill) _cooldown.SetProperty(figures.Cooldown);
-        else _cooldown.SetNull();
+        _cooldown.Active = figures.HasSkill;
+        _cooldown.SetProperty(figures.Cooldown);
     }
 
     public void Pop() => PopImmediately();
@@ -115,10 +127,17 @@ public class GearInfoPopup : Component
             PopImmediately();
             return;
         }
-        if (Gear.MergeableGear == _partner) return;
+        FollowPartner();
+    }
+
+    /// <summary>Over its twin it is about what the two would become.</summary>
+    bool FollowPartner()
+    {
+        if (Gear!.MergeableGear == _partner) return false;
         _partner = Gear.MergeableGear;
         if (_partner is not null) Tween.PunchScale(_panel, .03f, .18f);
         UpdateInfo(Gear, _partner is null ? null : Gear.GearData.MergeTo);
+        return true;
     }
 
     protected override void OnDestroy()
@@ -141,24 +160,41 @@ public class GearInfoPopup : Component
         _shown = data;
         _name.Text = data.LocalizedName;
         _description.Text = WithBreak(data.LocalizedDescription, 768);
-        _element.Key = ElementIcon(data.Elemental);
-        _element.Active = _element.Key is not null;
+        var hasMore = data.HasActiveSkill || data.SynercyDescription.Length > 0;
+        (_description.FontSize, _description.Rect) = hasMore ? (Text.Size, Brief) : (38, Full);
+        ShowHead(data);
         _rise.Active = data != Gear!.GearData;
         _synergy.Active = data.SynercyDescription.Length > 0;
         if (_synergy.Active)
         {
+            _synergyText.FontSize = data.HasActiveSkill ? Text.Size : 36;
             _synergyText.Text = data.LocalizedSynercyDescription;
+            _synergy.Rect = data.HasActiveSkill ? BesideNumbers : Alone;
             _sketch.Show(data);
             _sketch.Anchor = Anchor.Left;
             _sketch.Scale = new(Math.Min(1, 150 / _sketch.Size.Y));
             _sketch.X = 12 - _sketch.Size.X * (1 - _sketch.Scale.X) / 2;
             _synergyText.Margin = new(24 + _sketch.Size.X * _sketch.Scale.X, 8, 12, 10);
         }
-        foreach (var chip in _chips.Children.ToArray()) chip.Destroy();
-        foreach (var tag in data.Tags.Select(static tag => Database.AllGearTags.GetValueOrDefault(tag.ToLowerInvariant())).OfType<GearTagData>().Where(static tag => tag.Show)) _chips.Add(Chip(tag));
         _panel.Redraw();
         _picture.Redraw();
         _rise.Redraw();
+    }
+
+    void ShowHead(GearData data)
+    {
+        _element.Key = ElementIcon(data.Elemental);
+        _element.Active = _element.Key is not null;
+        foreach (var chip in _chips.Children.ToArray()) chip.Destroy();
+        var chips = data.Tags.Select(static tag => Database.AllGearTags.GetValueOrDefault(tag.ToLowerInvariant())).OfType<GearTagData>().Where(static tag => tag.Show).Select(Chip).ToList();
+        var name = _name.PreferredSize.X;
+        // A long name takes the room of the tag that its element's picture shows already.
+        if (_element.Active && chips.Count > 1 && name > Room() && chips.Find(chip => chip.Name == data.Elemental.ToString()) is { } element) chips.Remove(element);
+        foreach (var chip in chips) _chips.Add(chip);
+        _name.Width = Math.Min(name + 2, Room());
+        _element.Position = new(226 + _name.Width + HeadGap, -26);
+
+        float Room() => HeadWidth - chips.Sum(static chip => chip.Size.X + 10) - HeadGap - (_element.Active ? ElementSize + HeadGap : 0);
     }
 
     void ShowBuffs(Gear gear)
@@ -248,7 +284,7 @@ public class GearInfoPopup : Component
     /// <summary>It only tells something: whatever lies below can be used all the while.</summary>
     sealed class InfoScreen : GameScreen
     {
-        public InfoScreen() : base(ScreenName) => BlocksHits = false;
+        public InfoScreen() : base(ScreenName) => (BlocksHits, SortingOrder) = (false, Order);
 
         public override bool ShowsBelow => true;
         public override Tween Enter() => Tween.Value(0, 1, .01f, static _ => { });

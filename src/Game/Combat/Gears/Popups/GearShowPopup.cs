@@ -1,16 +1,18 @@
 namespace Game.Combat;
 
-/// <summary>A gear in its light, over a card that says all about it. One tap ends the show; then the gear flies to its place.</summary>
+/// <summary>A gear in its light, over a card that says all about it. Then the gear flies to its place.</summary>
 public abstract class GearShowPopup : Component
 {
-    const float FlyTime = .3f, RecoveryTime = 1.5f;
-    static readonly SKPoint Heart = new(540, 590);
+    protected const float DesignHeight = RunLayout.DesignHeight;
 
-    readonly Image _picture = new() { Name = "Gear", Rect = Painter.Around(Heart.X, Heart.Y, 590, 590) };
+    static readonly SKPoint Heart = new(540, 590);
+    const float PictureSize = 590;
+
+    readonly Image _picture = new() { Name = "Gear", Rect = Painter.Around(Heart.X, Heart.Y, PictureSize, PictureSize) };
     readonly UiObject _card = new("Card", static (c, box) => c.Panel(box, 52)) { Rect = new(90, 944, 900, 646) };
     readonly UiObject _stage, _dim;
-    Gear? _gear;
     Action? _onEnd;
+    Sequence? _flight;
     bool _isLeaving;
 
     protected GearShowPopup(string hint)
@@ -18,7 +20,7 @@ public abstract class GearShowPopup : Component
         _dim = new Panel("Dim", Style.Dim) { Anchor = Anchor.Stretch };
         _stage = new("Stage")
         {
-            Anchor = Anchor.Bottom, Size = new(Screen.Width, RunLayout.DesignHeight),
+            Anchor = Anchor.Bottom, Size = new(Screen.Width, DesignHeight),
             Children =
             [
                 new UiObject("Light", DrawLight) { Anchor = Anchor.Stretch }, _picture, new UiObject("Sparks", DrawSparks) { Anchor = Anchor.Stretch }, _card,
@@ -27,30 +29,38 @@ public abstract class GearShowPopup : Component
         };
     }
 
+    public Gear? Gear { get; private set; }
     /// <summary>The skill that its family has at the highest level, or null.</summary>
     public SkillData? Skill { get; private set; }
 
-    protected Gear? Gear => _gear;
-
     /// <summary>What stands on the little pill over the name.</summary>
     protected abstract string Pill(GearData data);
-    /// <summary>Whether the family's last skill is there already.</summary>
-    protected abstract bool IsSkillUnlocked { get; }
+    protected abstract void FillCard(UiObject card, Gear gear);
+
+    /// <summary>The way of its picture to its place, which begins and ends in real time.</summary>
+    /// <param name="home">Where the gear lies, in the picture's own space.</param>
+    /// <param name="size">As large as it lies there.</param>
+    protected abstract Sequence Fly(UiObject picture, Vector2 home, float size);
+    protected virtual void OnArrived(Gear gear) { }
 
     protected static GameScreen Build(string name, GearShowPopup popup)
     {
-        var close = new Button { Name = "Close", Anchor = Anchor.Stretch, Look = static (_, _) => { }, Sound = null, OnClick = popup.Leave };
+        var close = new Button { Name = "Close", Anchor = Anchor.Stretch, Look = static (_, _) => { }, Sound = null, OnClick = popup.Next };
         return new ShowScreen(name) { CloseButton = close, Components = [popup], Children = [popup._dim, popup._stage, close] };
     }
 
     /// <param name="onEnd">Called once, when the gear is back at its place, or when the page goes without having shown that.</param>
     protected void Show(Gear gear, Action onEnd)
     {
-        (_gear, _onEnd) = (gear, onEnd);
+        (Gear, _onEnd) = (gear, onEnd);
         var data = gear.GearData;
         Skill = Database.AllSkills.GetValueOrDefault(TypeConverter.ToInt(data.Display_Skill5SkillID, 0));
         _picture.Key = data.IconName;
-        Fill(data);
+        // What is long stands on the ribbon instead of behind it.
+        if (_picture.Sprite?.Size is { } natural && natural.Height > 1.5f * natural.Width) _picture.Rect = Painter.Around(Heart.X, Heart.Y - 40, PictureSize, PictureSize - 80);
+        _card.Add(new Ribbon(data.LocalizedName.ToUpperInvariant(), GearArt.ToneOf(data), Style.Title with { Size = 60 }) { Rect = new(10, -58, 880, 124) });
+        _card.Add(new UiObject("Pill", Style.Pill) { Rect = new(340, -112, 220, 56), Children = [new Label(Pill(data), Style.Number with { Size = 34, Color = Palette.GoldLight }) { Y = 2, Wraps = false }] });
+        FillCard(_card, gear);
         gear.Look.Group.Opacity = 0;
         gear.SetInteractable(false);
         _picture.Scale = new(.3f);
@@ -61,87 +71,99 @@ public abstract class GearShowPopup : Component
 
     protected override void OnDestroy() => End();
 
-    void Leave()
+    /// <summary>One tap ends the show, another one the flight.</summary>
+    public void Next()
     {
-        if (_isLeaving) return;
+        if (_isLeaving) _flight?.Complete();
+        else Run(FlyToPosition);
         _isLeaving = true;
-        Run(FlyToPosition);
     }
 
     async Task FlyToPosition()
     {
-        if (_gear.Exists() && Camera.Main is { } camera)
+        if (Gear.Exists() && !Gear.IsDestroyed && Camera.Main is { } camera)
         {
-            _ = Tween.Fade(_dim, 0, FlyTime).Unscaled();
+            OnStartPopping();
+            Tween.Kill(_picture);
+            _ = Tween.Fade(_dim, 0, .3f).Unscaled();
             foreach (var part in _stage.Children)
                 if (part != _picture) _ = Tween.Fade((UiObject)part, 0, .12f).Unscaled();
-            var home = _stage.ToLocal(camera.WorldToCanvas(_gear.Object.WorldPosition));
-            var size = GearArt.Size(_gear.GearData.GridData).Height * GearArt.PictureShare * _gear.Object.WorldScale.Y * Camera.CanvasUnits / GearArt.Cell / _picture.Height;
-            _ = Tween.Scale(_picture, Math.Clamp(size, .1f, 1), FlyTime).Ease(Ease.InCubic).Unscaled();
-            await Tween.Move(_picture, _picture.Position + home - _stage.ToLocal(_picture.Middle), FlyTime).Ease(Ease.InCubic).Unscaled();
+            var lying = Gear.Renderer;
+            var home = _picture.Position + _stage.ToLocal(camera.WorldToCanvas(lying.Object.WorldPosition)) - _stage.ToLocal(_picture.Middle);
+            var shown = _picture.Sprite?.Size is { } natural ? natural.Height * Math.Min(_picture.Width / natural.Width, _picture.Height / natural.Height) : PictureSize;
+            _flight = Fly(_picture, home, lying.DrawnSize.Y * lying.Object.WorldScale.Y * Camera.CanvasUnits / shown);
+            await _flight.Unscaled();
         }
         End();
         if (UINagivator.Instance is { } navigator) navigator.Close(this);
     }
 
+    protected virtual void OnStartPopping() { }
+
     void End()
     {
         if (_onEnd is not { } call) return;
         _onEnd = null;
-        if (_gear.Exists())
+        if (Gear.Exists() && !Gear.IsDestroyed)
         {
-            _gear.Look.Group.Opacity = 1;
-            _gear.SetInteractable(true);
-            Tween.ShakePosition(_gear.Look.Body, new(.1f), RecoveryTime / 3, vibrato: 15);
-            if (Globals.ScreenShakeOn) Camera.Main?.PlayShake(new(.08f), .3f, 20);
+            Gear.Look.Group.Opacity = 1;
+            Gear.SetInteractable(true);
+            OnArrived(Gear);
         }
         call();
     }
 
-    void Fill(GearData data)
+    // ---- parts of the card ----
+
+    protected static UiObject Description(GearData data, UiRect place) => new Label(data.LocalizedDescription, Style.Body with { Size = 36 }) { Rect = place, SmallestSize = 30 };
+
+    /// <summary>What neighbours do for it, or that it needs none.</summary>
+    protected static UiObject SynergyPart(GearData data, UiRect place)
     {
-        foreach (var part in _card.Children.ToArray()) part.Destroy();
-        var tone = GearArt.ToneOf(data);
-        _card.Add(new Ribbon(data.LocalizedName.ToUpperInvariant(), tone, Style.Title with { Size = 60 }) { Rect = new(10, -58, 880, 124) });
-        _card.Add(new UiObject("Level", Style.Pill) { Rect = new(340, -112, 220, 56), Children = [new Label(Pill(data), Style.Number with { Size = 34, Color = Palette.GoldLight }) { Y = 2, Wraps = false }] });
-        _card.Add(new Label(data.LocalizedDescription, Style.Body with { Size = 36 }) { Rect = new(70, 88, 760, 92) });
-        _card.Add(SkillPart(data, tone));
-        if (data.SynercyDescription.Length == 0) return;
+        var part = new UiObject("Synergy", Style.Well) { Rect = place };
+        if (data.SynercyDescription.Length == 0)
+        {
+            part.Add(new Label("GEARSHOW/NoSynergy", Style.Body with { Size = 36 }) { Anchor = Anchor.Stretch, Margin = new(30, 10) });
+            return part;
+        }
         var sketch = new SynergySketch(36);
         sketch.Show(data);
-        sketch.Scale = new(Math.Min(1, 148 / sketch.Size.Y));
-        sketch.Rect = Painter.Around(110, 84, sketch.Size.X, sketch.Size.Y);
-        _card.Add(new UiObject("Synergy", Style.Well)
-        {
-            Rect = new(44, 428, 812, 168),
-            Children = [sketch, new Label(data.LocalizedSynercyDescription, Style.Body with { Size = 36, Align = SKTextAlign.Left }) { Rect = new(224, 10, 550, 148) }],
-        });
+        sketch.Scale = new(Math.Min(1, (place.Height - 20) / sketch.Size.Y));
+        sketch.Rect = Painter.Around(110, place.Height / 2, sketch.Size.X, sketch.Size.Y);
+        part.Add(sketch);
+        part.Add(new Label(data.LocalizedSynercyDescription, Style.Body with { Size = 36, Align = SKTextAlign.Left }) { Rect = new(224, 10, 550, place.Height - 20) });
+        return part;
     }
 
-    UiObject SkillPart(GearData data, Tone tone)
+    /// <summary>The skill of the highest level, behind its lock or free.</summary>
+    protected UiObject SkillPart(GearData data, UiRect place, IntroSkillSlotState state, out IntroSkillSlot slot)
     {
-        var slot = IntroSkillSlot.Build();
-        slot.Rect = new(44, 40, 108, 108);
-        var state = slot.Require<IntroSkillSlot>();
-        state.SkillSlotState = Skill is null ? IntroSkillSlotState.Disable : IsSkillUnlocked ? IntroSkillSlotState.Unlocked : IntroSkillSlotState.Locked;
-        state.UpdateInfo(data.Display_Skill5Icon, Rarity.Mystic);
+        var frame = IntroSkillSlot.Build();
+        frame.Rect = Painter.Around(105, place.Height / 2 - 5, 146, 146);
+        frame.Scale = new(Math.Min(1, (place.Height - 40) / 146));
+        slot = frame.Require<IntroSkillSlot>();
+        slot.SkillSlotState = Skill is null ? IntroSkillSlotState.Disable : state;
+        slot.UpdateInfo(data.Display_Skill5Icon, Rarity.Mystic);
         var (heading, name, text) = Skill is null
-            ? ("", Texts.Get("GEARSHOW/NoSkill"), Texts.Get("GEARSHOW/NoSkillText"))
-            : (Texts.Get(IsSkillUnlocked ? "GEARSHOW/NewSkill" : "GEARSHOW/SkillAt5"), Named(Skill.LocalizedDisplaySkillName, data), Skill.LocalizedDisplaySkillDescription);
+            ? ("", "GEARSHOW/NoSkill", "GEARSHOW/NoSkillText")
+            : (state == IntroSkillSlotState.Locked ? "GEARSHOW/SkillAt5" : "GEARSHOW/NewSkill", Named(Skill.LocalizedDisplaySkillName, data), Skill.LocalizedDisplaySkillDescription);
+        var top = (place.Height - 10 - 158) / 2;
+        var isFree = Skill is not null && state == IntroSkillSlotState.Unlocked;
         return new("Skill", (c, box) =>
         {
-            c.Block(box, IsSkillUnlocked && Skill is not null ? tone : Tone.Slate, 34);
+            if (isFree) c.Halo(box, Palette.Gold.Fade(.6f), 34, 14);
+            c.Block(box, isFree ? GearArt.ToneOf(data) : Tone.Slate, 34);
             using var pale = Paints.Vertical(0, box.Bottom, SKColors.White, Palette.Hex("FFF0C2"));
             c.DrawRoundRect(new(9, 9, box.Right - 9, box.Bottom - 19), 26, 26, pale);
         })
         {
-            Rect = new(44, 200, 812, 200),
+            Rect = place, Overhang = 40,
             Children =
             [
-                slot,
-                new Label(heading, Style.Small with { Size = 30, Align = SKTextAlign.Left }) { Rect = new(190, 20, 580, 36) },
-                new Label(name, Style.Heading with { Size = 46, Align = SKTextAlign.Left }) { Rect = new(190, 50, 590, 54), Wraps = false },
-                new Label(text, Style.Body with { Size = 32, Align = SKTextAlign.Left }) { Rect = new(190, 102, 590, 76) },
+                frame,
+                new Label(heading, Style.Small with { Size = 30, Align = SKTextAlign.Left }) { Rect = new(224, top, 560, 36) },
+                new Label(name, Style.Heading with { Size = 46, Align = SKTextAlign.Left }) { Rect = new(224, top + 30, 560, 54), Wraps = false },
+                new Label(text, Style.Body with { Size = 32, Align = SKTextAlign.Left }) { Rect = new(224, top + 82, 560, 76), SmallestSize = 26 },
             ],
         };
     }

@@ -14,14 +14,24 @@ public class NewGearAppearCheck : Component
     /// <summary>Whose page is waited for or shows.</summary>
     public static NewGearAppearCheck? CurrentNewGearAppearCheck => _current.OrNull();
 
-    /// <summary>The badge over the gear.</summary>
-    public required SceneObject NewGear { get; init; }
+    /// <summary>The badge over the gear, and the light behind it.</summary>
+    public required GearShape NewGear { get; init; }
+    public required GearShape NewGearGlow { get; init; }
     public bool ShowNewMark { get; private set; }
 
     Gear Gear => field ??= Object.Require<Gear>();
 
-    public void HideNewMark() => NewGear.Active = false;
-    public void ShowNewMarkIfShowed() => NewGear.Active = ShowNewMark;
+    public void HideNewMark() => NewGear.Object.Active = NewGearGlow.Object.Active = false;
+
+    public void ShowNewMarkIfShowed()
+    {
+        if (ShowNewMark)
+        {
+            NewGear.Show(Gear.GearData);
+            NewGearGlow.Show(Gear.GearData);
+        }
+        NewGear.Object.Active = NewGearGlow.Object.Active = ShowNewMark;
+    }
 
     /// <summary>For the rest of its life.</summary>
     public void OffCompletely()
@@ -37,12 +47,16 @@ public class NewGearAppearCheck : Component
 
     protected override void OnStart()
     {
-        HideNewMark();
         var data = Gear.GearData;
-        if (Globals.NewGearThisWave.Contains(data.Id)) (ShowNewMark, NewGear.Active) = (true, true);
+        NewGear.Object.Position = data.IconTopPosition;
+        if (Globals.NewGearThisWave.Contains(data.Id))
+        {
+            ShowNewMark = true;
+            ShowNewMarkIfShowed();
+        }
         else if (data.UnlockedFromPlayerLevel != 1 && data.UnlockedFromChapter > 0 && !Globals.PlayerInfo.WasGearShowedInCombat(data.Id) && UINagivator.Instance is { } navigator)
         {
-            _current ??= this;
+            if (CurrentNewGearAppearCheck is null) _current = this;
             Globals.NewGearThisWave.Add(data.Id);
             Lock(true);
             Run(() => Introduce(navigator));
@@ -50,7 +64,7 @@ public class NewGearAppearCheck : Component
         Globals.PlayerInfo.AddShowedGearInCombat(data.Id);
     }
 
-    protected override void OnDestroy() => Release();
+    protected override void OnDestroy() => OnEndPopping();
 
     async Task Introduce(UINagivator navigator)
     {
@@ -64,11 +78,14 @@ public class NewGearAppearCheck : Component
         var container = navigator.PageContainers[GearIntroPopup.Layer];
         await Frame.Until(() => !container.IsInTransition);
         ShowNewMark = true;
-        if (!navigator.Push<GearIntroPopup>(GearIntroPopup.ScreenName, GearIntroPopup.Layer, popup => popup.UpdateInfo(Gear, Release))) Release();
+        if (!navigator.Push<GearIntroPopup>(GearIntroPopup.ScreenName, GearIntroPopup.Layer, popup => popup.UpdateInfo(Gear, OnStartPopping, OnEndPopping))) OnEndPopping();
     }
 
+    /// <summary>The player has seen it: all others can be taken again while it flies to its place.</summary>
+    void OnStartPopping() => Lock(false);
+
     /// <summary>Whatever ended it, the gears can be taken again and the next one has its turn.</summary>
-    void Release()
+    void OnEndPopping()
     {
         if (_current == this) _current = null;
         Lock(false);

@@ -156,6 +156,8 @@ public partial class GearSynercyStars : Component
         _bagDropArea = Gear.Bag?.ContentDropArea;
         Gear.OnSelected += OnSelected;
         Build();
+        // What came out of a merge is chosen before its first frame.
+        if (Gear.IsSelected) OnSelected(true);
     }
 
     protected override void OnLateUpdate()

@@ -6,8 +6,15 @@ public class BagGeneralStats : Component, IBagStats
     const float DelayShowFeedbackIfHasBuff = .5f, RaisedBy = 10;
     static readonly SKColor Plain = Palette.Plum, Better = Palette.GreenDeep, Worse = Palette.CoralDeep;
 
+    // Seconds in which numbers roll to what they are now.
+    const float RollTime = .14f;
+    /// <summary>Room for the figures in their pill.</summary>
+    const float Room = 640;
+
     readonly Figure _damage = new(), _heal = new(), _shield = new();
+    readonly Row _figures = new("Figures", spacing: 44) { Y = 5 };
     readonly Queue<string> _synercyTextDatas = new();
+    IDisposable? _explaining;
 
     /// <summary>Damage per second.</summary>
     public float PlayerCp => _damage.Current;
@@ -19,12 +26,14 @@ public class BagGeneralStats : Component, IBagStats
         var stats = new BagGeneralStats();
         var pill = new UiObject("BagStats", static (c, box) => c.Panel(box, 42)) { Rect = new(190, 506, 700, 84) };
         pill.Add(stats);
-        foreach (var (figure, icon, x, width) in new[] { (stats._damage, "crossed-swords", 30, 270), (stats._heal, "red-heart", 318, 170), (stats._shield, "shield", 506, 170) })
+        foreach (var (figure, icon) in new[] { (stats._damage, "crossed-swords"), (stats._heal, "red-heart"), (stats._shield, "shield") })
         {
-            figure.Value = new("0", Style.Heading with { Size = 44, Align = SKTextAlign.Left }) { Wraps = false };
-            figure.Change = new("", Style.Heading with { Size = 38, Align = SKTextAlign.Left }) { Wraps = false };
-            pill.Add(new Row(spacing: 8) { Anchor = Anchor.TopLeft, Rect = new(x, 8, width, 66), Align = Anchor.Left, Children = [new Image(icon, 62), figure.Value, figure.Change] });
+            figure.Value = new("0", Style.Number with { Size = 44 }) { Wraps = false };
+            figure.Change = new("", Style.Number with { Size = 36 }) { Wraps = false };
+            figure.Changed = stats.Fit;
+            stats._figures.Add(new Row(spacing: 10) { Align = Anchor.Center, Children = [new Image(icon, 58), figure.Value, figure.Change] });
         }
+        pill.Add(stats._figures);
         return pill;
     }
 
@@ -55,8 +64,13 @@ public class BagGeneralStats : Component, IBagStats
         _shield.Compare(shield, true);
     }
 
+    void Fit() => _figures.Scale = new(Math.Min(1, Room / _figures.PreferredSize.X));
+
     public void AddSynercyText(string text) => _synercyTextDatas.Enqueue(text);
     public void ClearSynercyText() => _synercyTextDatas.Clear();
+
+    protected override void OnCreate() => _explaining = GearInfoPopup.ActiveChanged.Subscribe(isShown => ((UiObject)Object).SortingOrder = isShown ? GearInfoPopup.Order + 1 : null);
+    protected override void OnDestroy() => _explaining?.Dispose();
 
     protected override void OnUpdate()
     {
@@ -110,22 +124,38 @@ public class BagGeneralStats : Component, IBagStats
         public Label Value = new(), Change = new();
         public float Current;
         public int State;
+        public Action? Changed;
+        float _shown, _target;
 
         public void Fetch(float value, bool min1)
         {
             State = Direction(value, Current);
             Current = value;
-            Value.Text = FormatStatValue(value, min1);
+            Roll(value, min1);
             Value.Color = Plain;
-            Change.Text = "";
+            Change.Active = false;
         }
 
         public void Compare(float value, bool min1)
         {
-            Value.Text = FormatStatValue(value, min1);
+            Roll(value, min1);
             var change = Sub(value, Current);
             Value.Color = Change.Color = change > 0 ? Better : change < 0 ? Worse : Plain;
-            Change.Text = change == 0 ? "" : (change > 0 ? "+" : "") + FormatStatValue(change, false);
+            Change.Active = change != 0;
+            if (change != 0) Change.Text = (change > 0 ? "+" : "") + FormatStatValue(change, false);
+        }
+
+        void Roll(float value, bool min1)
+        {
+            if (_target == value) return;
+            _target = value;
+            Tween.Kill(this);
+            Tween.To(this, static it => it._shown, (it, shown) =>
+            {
+                it._shown = shown;
+                it.Value.Text = FormatStatValue(shown, min1);
+                it.Changed?.Invoke();
+            }, value, RollTime).Unscaled().Link(Value);
         }
 
         public void Nod(float scale)

@@ -3,8 +3,11 @@ namespace Game.Combat;
 /// <summary>A skill that a gear has, will have at its highest level, or doesn't have.</summary>
 public class IntroSkillSlot : Component
 {
-    readonly Image _skillIcon = new(null, 72) { Y = 3 };
-    readonly UiObject _face, _lockUI = new Image("locked", 44) { Name = "Lock", Anchor = Anchor.BottomRight };
+    const float Size = 146;
+
+    readonly Image _skillIcon = new(null, Size * .66f) { Y = 4 };
+    readonly Image _lockUI = new("locked", 60) { Name = "Lock", Anchor = Anchor.TopRight, Position = new(14, 12) };
+    readonly UiObject _face;
     Rarity _rarity;
 
     IntroSkillSlot() => _face = new("Face", Draw) { Anchor = Anchor.Stretch };
@@ -14,7 +17,7 @@ public class IntroSkillSlot : Component
     public static UiObject Build()
     {
         var slot = new IntroSkillSlot();
-        return new("SkillSlot") { Size = new(108), Components = [slot], Children = [slot._face, slot._skillIcon, slot._lockUI] };
+        return new("SkillSlot") { Size = new(Size), Components = [slot], Children = [slot._face, slot._skillIcon, slot._lockUI] };
     }
 
     public void UpdateInfo(string iconName, Rarity rarity)
@@ -23,15 +26,25 @@ public class IntroSkillSlot : Component
         if (SkillSlotState != IntroSkillSlotState.Disable) _skillIcon.Key = iconName;
         _skillIcon.Active = SkillSlotState != IntroSkillSlotState.Disable;
         _skillIcon.Tint = SkillSlotState == IntroSkillSlotState.Locked ? SKColors.White.Fade(.5f) : SKColors.White;
-        _lockUI.Active = SkillSlotState == IntroSkillSlotState.Locked;
+        _lockUI.Active = SkillSlotState != IntroSkillSlotState.Disable;
+        _lockUI.Key = SkillSlotState == IntroSkillSlotState.Unlocked ? "unlocked" : "locked";
         _face.Redraw();
+    }
+
+    /// <summary>Its lock springs open.</summary>
+    public void Unlock()
+    {
+        SkillSlotState = IntroSkillSlotState.Unlocked;
+        UpdateInfo(_skillIcon.Key ?? "", _rarity);
+        Tween.PunchScale(Object, .25f, .35f, vibrato: 6).Unscaled();
+        Tween.PunchRotation(_lockUI, 24, .5f, vibrato: 6).Unscaled();
     }
 
     void Draw(SKCanvas c, SKRect box)
     {
         var tone = SkillSlotState == IntroSkillSlotState.Unlocked ? Tone.Rarity((int)_rarity) : Tone.Slate;
-        c.Block(box, tone, 28, 6, 4);
+        c.Block(box, tone, 30, 7);
         using var pale = Paints.Fill(tone.Light.Mix(SKColors.White, .5f));
-        c.DrawRoundRect(new(8, 8, box.Right - 8, box.Bottom - 14), 20, 20, pale);
+        c.DrawRoundRect(new(10, 10, box.Right - 10, box.Bottom - 17), 21, 21, pale);
     }
 }
