@@ -24,7 +24,7 @@ public sealed class ResultLoot
         else top += TextRoom - 14;
         if (finds.Count == 0 && first.Count > 0) return;
         _bag.Add(new Label(findsText, Style.Caption with { Size = 36 }) { Anchor = Anchor.Top, Pivot = new(.5f), Y = -(top - 46) });
-        if (finds.Count > 0) Fill(finds, findsCell, top, isFirst: false);
+        Fill(finds, findsCell, top, isFirst: false, leastRows: first.Count > 0 ? 1 : 2);
     }
 
     public UiObject Bag => _bag;
@@ -34,12 +34,12 @@ public sealed class ResultLoot
     /// <summary>The one among the finds.</summary>
     public CurrencyView? FindRewardItemUi(int resourceId) => _cells.Find(cell => cell.Data?.Id == resourceId && cell.Object.Parent is BagPocket { IsGolden: false });
 
-    void Fill(IReadOnlyList<ResourceRewardData> rewards, float cell, float top, bool isFirst)
+    void Fill(IReadOnlyList<ResourceRewardData> rewards, float cell, float top, bool isFirst, int leastRows = 1)
     {
-        var rows = Rows(rewards.Count, cell);
+        var rows = Math.Max(Rows(rewards.Count, cell), leastRows);
         var columns = Math.Max((int)(Across / cell), 1);
         if (rows == 1) columns = Math.Max(rewards.Count, isFirst ? 1 : Math.Min(columns, 4));
-        var pocket = new BagPocket(cell, columns, Math.Max(rows, 1)) { IsGolden = isFirst, Anchor = Anchor.Top, Y = -top };
+        var pocket = new BagPocket(cell, columns, rows) { IsGolden = isFirst, Anchor = Anchor.Top, Y = -top };
         _bag.Add(pocket);
         for (var i = 0; i < rewards.Count; i++)
         {

@@ -1,16 +1,10 @@
 namespace Game.Combat;
 
 /// <summary>The traits of this run, sewn onto the Bag. The latest ones are seen.</summary>
-public sealed class OwnedTraits : UiObject
+public sealed class OwnedTraits() : BagPatches(nameof(OwnedTraits))
 {
-    const int Places = 6;
-    const float Tile = 124, Between = 153.6f;
-    static readonly SKColor Patch = Palette.Hex("B92C60"), Seam = Palette.Hex("FFC2D3");
-
     // Each trait lies in a place that can move on while the trait is still flying to it.
     readonly List<UiObject> _places = [];
-
-    public OwnedTraits() : base(nameof(OwnedTraits)) => Size = new((Places - 1) * Between + Tile, Tile);
 
     public void Show(IReadOnlyList<BuffData> traits)
     {
@@ -48,17 +42,6 @@ public sealed class OwnedTraits : UiObject
         }
     }
 
-    protected override void OnDraw(SKCanvas c)
-    {
-        for (var i = 0; i < Places; i++)
-        {
-            var box = SKRect.Create(i * Between + 2, 2, Tile - 4, Tile - 4);
-            c.Well(box, Patch, 32);
-            using var seam = Paints.Dashed(Seam, 5, 14, 11);
-            c.DrawRoundRect(box, 32, 32, seam);
-        }
-    }
-
     void DropOldest()
     {
         _places[0].Destroy();
@@ -80,6 +63,4 @@ public sealed class OwnedTraits : UiObject
         _places.Add(place);
         return tile;
     }
-
-    static float XOf(int place) => place * Between + Tile / 2;
 }
