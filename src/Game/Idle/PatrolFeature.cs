@@ -7,6 +7,7 @@ sealed class PatrolFeature : IFeature
 {
     public static void Register()
     {
-        ComingScreen.Register(UINameType.Page_PatrolPanel, "HOME/Patrol", "compass");
+        Screens.Register(UINameType.Page_PatrolPanel, PatrolPage.Build, ScreenLocation.Home);
+        CallsToAction.Register(nameof(UINameType.Page_PatrolPanel), static badge => new AFKRewardCTANotification { _notification = badge });
     }
 }
