@@ -111,7 +111,7 @@ public sealed class AFKRewardPanel : Component
     {
         var chapter = Database.AllCampaigns[Math.Min(Globals.PlayerInfo.GetMainCampaignProgress(), Database.AllCampaigns.Count) - 1];
         var window = new Group("Walk") { Clips = true, ClipRadius = 32 };
-        window.Add(new Landscape(ChapterScene.LandscapeOf(chapter)) { Horizon = 250 });
+        window.Add(new Landscape(ChapterScene.LandscapeOf(chapter)) { Horizon = 280, Zoom = 1.36f });
         window.Add(new Stage("Tansy") { Anchor = Anchor.Stretch, Pivot = Anchor.Bottom, Children = [Actor.Build("tansy", 300, -120, 64)] });
         return new("Frame", static (c, box) =>
         {
