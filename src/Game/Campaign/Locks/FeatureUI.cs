@@ -74,7 +74,7 @@ public sealed class FeatureUI : Component, IFeatureButton, IPanelFeature
     /// <summary>Announces it.</summary>
     public void UnlockFeature()
     {
-        Object.Scene?.Root.GetInChildren<UnlockPopup>()?.ShowFeatureUnlockPopup(featureName, Icon, ShowFTUEOnUnlock, priority: 0);
+        UnlockPopup.Instance?.ShowFeatureUnlockPopup(featureName, Icon, ShowFTUEOnUnlock, priority: 0);
         _groupItem?.CheckExpandableGroupToSeeThis();
     }
 

@@ -12,7 +12,13 @@ public sealed class UnlockPopup : Component
     Announcement? _announcement;
     bool _isChapterChecked;
 
-    UnlockPopup(UINagivator navigator) => _navigator = navigator;
+    static UnlockPopup() => Engine.Changed += static () => Instance = null;
+
+    // Known before anything of the home comes alive: buttons look for it at once.
+    UnlockPopup(UINagivator navigator) => (_navigator, Instance) = (navigator, this);
+
+    /// <summary>That of the home, or null.</summary>
+    public static UnlockPopup? Instance { get; private set; }
 
     /// <summary>A feature is shown whose first use is to be explained.</summary>
     public event Action<string>? OnShowFTUE;
@@ -42,7 +48,12 @@ public sealed class UnlockPopup : Component
         Add(new(PopupType.Events, EventPriority) { EventId = eventId, EventBannerName = bannerName, OnClosed = onClosed, OnLoad = onLoad });
 
     protected override void OnCreate() => Ui.Back += OnBack;
-    protected override void OnDestroy() => Ui.Back -= OnBack;
+
+    protected override void OnDestroy()
+    {
+        Ui.Back -= OnBack;
+        if (Instance == this) Instance = null;
+    }
 
     protected override void OnLateUpdate()
     {
