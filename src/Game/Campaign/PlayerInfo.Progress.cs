@@ -67,6 +67,11 @@ public partial class PlayerInfo
         SavePlayerData();
     }
 
+    /// <summary>The player has come as far as this wave, or beyond its chapter.</summary>
+    public bool IsMilestoneReached(LevelData level) =>
+        Database.AllCampaigns.FirstOrDefault(campaign => campaign.LevelId == level.Id) is { } campaign
+        && (campaign.Index < GetMainCampaignProgress() || GetWaveReachedOfMainCampagin(campaign.Id) >= level.WaveId);
+
     /// <param name="rewardId">0, for a wave without a milestone, counts as claimed.</param>
     public bool IsMainCampaginRewardClaimed(int rewardId) => rewardId == 0 || PlayerData.ClaimedCampaignRewards.Contains(rewardId);
     /// <summary>None was claimed yet.</summary>

@@ -5,6 +5,8 @@ public static class CallsToAction
 {
     static readonly Dictionary<string, Func<UiObject, Component>> Makers = [];
 
+    static CallsToAction() => Engine.Changed += Makers.Clear;
+
     /// <param name="screen">Whoever leads to it gets the badge.</param>
     /// <param name="make">The component that shows and hides the badge.</param>
     public static void Register(string screen, Func<UiObject, Component> make) => Makers[screen] = make;

@@ -9,6 +9,12 @@ public sealed class ChapterPanel : Group
     readonly MilestoneTrack _track = new();
     readonly Button _left, _right;
     readonly PlayButton _play = new() { Anchor = Anchor.Bottom };
+    // Below the ribbon, at the edges of the look into the chapter.
+    readonly UiObject _weather = EnvironmentEffectview.Build(88), _newGear = FeatureItemPanel.Build(128);
+    readonly Button _back = new("HOME/Back", Tone.Sky, Style.Caption with { Size = 38 }) { Name = "BackToLatest", Anchor = Anchor.Bottom, Y = 316, Size = new(420, 96), Radius = 38 };
+    readonly Image _hand = new("backhand-index-pointing-up", 150) { Anchor = Anchor.BottomRight, Pivot = Anchor.Top, Position = new(-110, 70), Active = false, TakesHits = false };
+    static ChapterPanel? _shown;
+    static bool _shouldShowHandClick;
     int _index;
     bool _isPlaying;
 
@@ -17,10 +23,18 @@ public sealed class ChapterPanel : Group
         _left = Arrow("Left", -ArrowX, 180, TurnLeft);
         _right = Arrow("Right", ArrowX, 0, TurnRight);
         _play.OnClick = Play;
-        foreach (var part in (UiObject[])[_track, _left, _right]) _card.Add(part);
+        _play.Add(_hand);
+        _back.OnClick = Refresh;
+        (_weather.Anchor, _weather.Position) = (Anchor.TopLeft, new(34, -84));
+        (_newGear.Anchor, _newGear.Position) = (Anchor.TopRight, new(-34, -84));
+        foreach (var part in (UiObject[])[_track, _newGear, _back, _left, _right, _weather]) _card.Add(part);
         Add(_card);
         Add(_play);
     }
+
+    static ChapterPanel() => Engine.Changed += static () => (_shown, _shouldShowHandClick) = (null, false);
+
+    static ChapterPanel? Shown => _shown is { ActiveInHierarchy: true } ? _shown : null;
 
     /// <summary>The chapter that the player has reached, counted from 0.</summary>
     public static int CurrentIndex => Math.Clamp(Globals.PlayerInfo.GetMainCampaignProgress() - 1, 0, Database.AllCampaigns.Count - 1);
@@ -68,7 +82,28 @@ public sealed class ChapterPanel : Group
     protected override void OnActiveChanged()
     {
         base.OnActiveChanged();
-        if (ActiveInHierarchy) Refresh();
+        if (!ActiveInHierarchy) return;
+        _shown = this;
+        ShowHandTutorial(_shouldShowHandClick);
+        Refresh();
+    }
+
+    /// <summary>A hand points at the play button until a run begins. While the chapters are out of sight it waits for them.</summary>
+    public static void TriggerShowHandAnim(bool value)
+    {
+        _shouldShowHandClick = value;
+        if (Shown is { } panel) panel.ShowHandTutorial(value);
+    }
+
+    /// <summary>A reward was taken.</summary>
+    public static void RefreshChapterReward() => Shown?._track.UpdateInfo(Shown.GetCampaign(), Shown._index > CurrentIndex);
+
+    void ShowHandTutorial(bool value)
+    {
+        _hand.Active = value;
+        Tween.Kill(_hand);
+        _hand.Y = 70;
+        if (value) Tween.MoveY(_hand, 40, .45f).Ease(Ease.InOutSine).Loops(-1, backAndForth: true).Unscaled();
     }
 
     /// <summary>Begins a run of the chapter that is shown. Once it is paid, further taps do nothing until the home comes back.</summary>
@@ -92,6 +127,7 @@ public sealed class ChapterPanel : Group
         chapter.PlayResourceCost.Cost("campaign");
         CombatSaveManager.ClearSave();
         Globals.SetCampaign(chapter, 0, isContinuing: false);
+        TriggerShowHandAnim(false);
         Globals.ProgressResource = Globals.PlayerInfo.GetMainCampaignProgressEntity();
         AdditiveSceneLoader.LoadScene("Gameplay", LoadingSceneSettings.Default);
     }
@@ -106,6 +142,9 @@ public sealed class ChapterPanel : Group
     {
         var locked = _index > CurrentIndex;
         _card.ShowName(chapter);
+        _weather.Require<EnvironmentEffectview>().UpdateInfo(chapter);
+        _newGear.Require<FeatureItemPanel>().UpdateInfo(chapter);
+        (_back.Active, _back.Label!.Values) = (locked, [CurrentIndex + 1]);
         _track.UpdateInfo(chapter, locked);
         _play.UpdateInfo(chapter, locked);
         (_left.Active, _right.Active) = (_index > 0, _index < Database.AllCampaigns.Count - 1);

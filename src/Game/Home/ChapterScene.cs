@@ -34,7 +34,8 @@ public sealed class ChapterScene : Group
     {
         _isAsleep = mood == ChapterMood.Asleep;
         _land = new(LandscapeOf(chapter));
-        Add(new Group("Window") { Clips = true, ClipRadius = Corner, Children = [_land, _halo, _keepers] });
+        var window = new Group("Window") { Clips = true, ClipRadius = Corner, Children = [_land, _halo, _keepers] };
+        Add(window);
         Add(new UiObject("Frame", static (c, box) =>
         {
             using var ink = Paints.Stroke(Palette.Plum, Painter.Outline);
@@ -42,7 +43,7 @@ public sealed class ChapterScene : Group
         })
         { Anchor = Anchor.Stretch });
         Add(_hero);
-        if (mood == ChapterMood.Locked) _keepers.Add(Lock(chapter));
+        if (mood == ChapterMood.Locked) window.Add(Lock(chapter));
         else Populate(chapter);
     }
 
@@ -114,6 +115,6 @@ public sealed class ChapterScene : Group
     })
     {
         Anchor = Anchor.Stretch,
-        Children = [new Image("locked", 190) { Y = 10 }, new Label("HOME/Locked_Until", Style.Caption with { Size = 38 }) { Values = [chapter.Index - 1], Y = -130 }],
+        Children = [new Image("locked", 190) { Y = 70 }, new Label("HOME/Locked_Until", Style.Caption with { Size = 38 }) { Values = [chapter.Index - 1], Y = -70 }],
     };
 }

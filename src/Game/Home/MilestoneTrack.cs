@@ -1,7 +1,7 @@
 namespace Game;
 
-/// <summary>How far the player came in a chapter, and which waves pay a reward.</summary>
-public sealed class MilestoneTrack : UiObject
+/// <summary>How far the player came in a chapter, and which waves pay a reward. A tap leads to where they are taken.</summary>
+public sealed class MilestoneTrack : Button
 {
     /// <summary>Where its line runs.</summary>
     public const float LineFromFoot = 100;
@@ -13,10 +13,13 @@ public sealed class MilestoneTrack : UiObject
     readonly ProgressBar _bar = new(Tone.Gold) { Anchor = Anchor.StretchTop, Margin = new(40, 0, 80, 0), Height = 32, Y = -Line + 16 };
     readonly UiObject _stations = new("Stations") { Anchor = Anchor.StretchTop, Margin = new(40, 0, 80, 0), Y = -Line };
 
-    public MilestoneTrack() : base("Milestones")
+    readonly Badge _badge = new() { Position = new(-22, -4) };
+
+    public MilestoneTrack()
     {
-        (Anchor, Height) = (Anchor.StretchBottom, FullHeight);
-        foreach (var part in (UiObject[])[_best, _next, _bar, _stations]) Add(part);
+        (Name, Anchor, Height) = ("Milestones", Anchor.StretchBottom, FullHeight);
+        OnClick = static () => UINagivator.Instance?.Push(ChapterRewardPopup.ScreenName);
+        foreach (var part in (UiObject[])[_best, _next, _bar, _stations, _badge]) Add(part);
     }
 
     public void UpdateInfo(Campaign chapter, bool locked)
@@ -24,29 +27,43 @@ public sealed class MilestoneTrack : UiObject
         var profile = Globals.PlayerInfo;
         var waves = chapter.LevelCount;
         var reached = profile.GetMainCampaignProgress() > chapter.Index ? waves : Math.Min(waves, profile.GetWaveReachedOfMainCampagin(chapter.Id));
-        (_best.Text, _best.Values) = ("HOME/Best", [reached, waves]);
+        (_best.Text, _best.Values) = (reached >= waves ? "HOME/Cleared" : "HOME/Best", [reached, waves]);
         _bar.Shown = (float)reached / waves;
 
+        // Also for a chapter that was won long ago.
+        _badge.Active = profile.GetNextMainCampaginRewardLevelData(out _) is { } due && profile.IsMilestoneReached(due);
         var next = locked ? null : chapter.LevelDatas.FirstOrDefault(level => level.HasMilestoneReward() && level.WaveId > reached);
         _next.Text = next is null ? "" : "HOME/Next";
         _next.Values = next is null ? [] : [Prize(next)?.LocalizedName, next.WaveId];
 
         foreach (var station in _stations.Children.ToArray()) station.Destroy();
         foreach (var level in chapter.LevelDatas)
-            if (level.HasMilestoneReward()) _stations.Add(Build(level, (float)level.WaveId / waves, level.WaveId <= reached));
+            if (level.HasMilestoneReward()) _stations.Add(Build(level, (float)level.WaveId / waves, locked ? Standing.Ahead : profile.IsMainCampaginRewardClaimed(level.GetMilestoneRewardId()) ? Standing.Claimed : level.WaveId <= reached ? Standing.Claimable : Standing.Ahead));
     }
 
     static ResourceEntityHasVisual? Prize(LevelData level) =>
         level.MilestoneRewards!.Rewards.Select(reward => Database.GetResource<ResourceEntityHasVisual>(reward.Id)).FirstOrDefault(prize => prize is not null);
 
-    static UiObject Build(LevelData level, float share, bool isReached)
+    static UiObject Build(LevelData level, float share, Standing standing)
     {
-        var plate = new UiObject("Station", (c, box) => c.Block(box, isReached ? Tone.Green : Tone.Cream, 26, 8, shadow: false))
+        var tone = standing switch { Standing.Claimed => Tone.Green, Standing.Claimable => Tone.Gold, _ => Tone.Cream };
+        var plate = new UiObject("Station", (c, box) => c.Block(box, tone, 26, 8, shadow: false))
         {
             Anchor = new(share, .5f), Pivot = new(.5f), Size = new(Station),
             Children = [new Image(Prize(level)?.IconName, 66) { Y = 4 }, new Label($"{level.WaveId}", Style.Number with { Size = 30, Color = Palette.CreamInk }) { Anchor = Anchor.Bottom, Pivot = new(.5f), Y = -24 }],
         };
-        if (isReached) plate.Add(new UiObject("Done", Style.Done) { Anchor = Anchor.TopRight, Pivot = new(.5f), Position = new(-10, -4), Size = new(38) });
+        if (standing == Standing.Claimed) plate.Add(new UiObject("Done", Style.Done) { Anchor = Anchor.TopRight, Pivot = new(.5f), Position = new(-10, -4), Size = new(38) });
+        else if (standing == Standing.Claimable)
+        {
+            Tween.Scale(plate, 1.08f, .5f).Ease(Ease.InOutSine).Loops(-1, backAndForth: true).Unscaled();
+        }
         return plate;
+    }
+
+    enum Standing
+    {
+        Ahead,
+        Claimable,
+        Claimed,
     }
 }

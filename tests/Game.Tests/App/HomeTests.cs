@@ -21,7 +21,7 @@ public class HomeTests
         Assert.Equal(("PLATFORM NOUGHT", "0/10", false), Shown());
         game.Tap("Left");
         game.Tap("Left");
-        Assert.Equal(("ODD SOCK MEADOW", "4/4", true), Shown());
+        Assert.Equal(("ODD SOCK MEADOW", "Chapter cleared!", true), Shown());
         Assert.Null(Scenes.FindObject(o => o.Name == "Left"));
         var energy = Globals.PlayerInfo.GetResource(ResourceId.Energy).Value;
         game.Tap("Play");
@@ -32,7 +32,7 @@ public class HomeTests
 
         static (string, string, bool) Shown() =>
         (
-            Texts("Ribbon")[0], Texts("Milestones").Select(text => text.Split('>')).First(parts => parts.Length > 3)[2].Split('<')[0],
+            Texts("Ribbon")[0], Texts("Milestones")[0].Split('>') is [_, _, var best, ..] ? best.Split('<')[0] : Texts("Milestones")[0],
             ((Button)Scenes.FindObject(o => o.Name == "Play")!).Interactable
         );
 

@@ -36,6 +36,6 @@ internal static partial class ContentFilesExtensions
         files.Text(key, text);
     }
 
-    [GeneratedRegex(@"(\d+(?:\.\d+)?)( %)?")]
+    [GeneratedRegex(@"(\d+(?:\.\d+)?)(%)?")]
     private static partial Regex Number();
 }

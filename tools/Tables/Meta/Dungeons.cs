@@ -15,13 +15,13 @@ internal static class Dungeons
         new(40201, "The Tower of Unread Post", 3, Currency.TowerTicket, 1, "Tower", "Tower", "postbox+love-letter",
             "The bag is one cell wide and ten high, with two pockets. One more trait every wave.", "Gear cards of your choice, keepsakes and a Silver Key."),
         new(40301, "The Oven, Still On", 4, Currency.TrialTicket, 2, "Drawer", "Oven", "cooking+fire",
-            "Fire Keepers only. Ice gears hit 30 % harder.", "Fire materials, and cards of fire gears.", Element.Fire),
+            "Fire Keepers only. Ice gears hit 30% harder.", "Fire materials, and cards of fire gears.", Element.Fire),
         new(40401, "The Freezer That Won't Shut", 4, Currency.TrialTicket, 2, "Drawer", "Freezer", "ice+snowflake",
-            "Ice Keepers only, and a slow start. Electric gears hit 30 % harder.", "Ice materials, and cards of ice gears.", Element.Ice),
+            "Ice Keepers only, and a slow start. Electric gears hit 30% harder.", "Ice materials, and cards of ice gears.", Element.Ice),
         new(40501, "The Salad Nobody Finished", 5, Currency.TrialTicket, 2, "Drawer", "Salad", "green-salad+herb",
-            "Plant Keepers only, and they grow back. Fire gears hit 30 % harder.", "Plant materials, and cards of plant gears.", Element.Plant),
+            "Plant Keepers only, and they grow back. Fire gears hit 30% harder.", "Plant materials, and cards of plant gears.", Element.Plant),
         new(40601, "The Drawer of Old Cables", 5, Currency.TrialTicket, 2, "Drawer", "Cables", "electric-plug+high-voltage",
-            "Electric Keepers only, each with a shield. Plant gears hit 30 % harder.", "Electric materials, and cards of electric gears.", Element.Electric),
+            "Electric Keepers only, each with a shield. Plant gears hit 30% harder.", "Electric materials, and cards of electric gears.", Element.Electric),
     ];
 
     public static void AddTo(ContentFiles files, RewardPacks packs)

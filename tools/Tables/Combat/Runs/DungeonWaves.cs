@@ -18,7 +18,7 @@ internal static class DungeonWaves
     static readonly (int Dungeon, Elemental Keepers, Weather[] Twist)[] Trials =
     [
         (40301, Elemental.Fire, [Weather.GearsHit("cooking", "Oven", 0.30, Elemental.Ice)]),
-        (40401, Elemental.Ice, [Weather.GearsHit("ice", "Freezer", 0.30, Elemental.Electric), Weather.SlowStart("cold-face", "Freezer: the first 5 seconds of a wave are 20 % slower.")]),
+        (40401, Elemental.Ice, [Weather.GearsHit("ice", "Freezer", 0.30, Elemental.Electric), Weather.SlowStart("cold-face", "Freezer: the first 5 seconds of a wave are 20% slower.")]),
         (40501, Elemental.Plant, [Weather.GearsHit("green-salad", "Salad", 0.30, Elemental.Fire)]),
         (40601, Elemental.Electric, [Weather.GearsHit("electric-plug", "Cables", 0.30, Elemental.Plant)]),
     ];

@@ -1,0 +1,48 @@
+namespace Game;
+
+/// <summary>The gear that a chapter brings. Once the chapter is won it has been met, and nobody needs to be told.</summary>
+public sealed class FeatureItemPanel : Component
+{
+    const float InitialDelay = .2f, FadeInDuration = .3f, StartScale = .5f, BadgeTime = .4f;
+    static readonly SKColor Locked = new(68, 68, 68);
+
+    readonly Image _showingIcon = new() { Anchor = Anchor.Stretch, Margin = new(14, 12, 14, 20), IsLifted = true };
+    readonly UiObject _newText;
+
+    FeatureItemPanel(UiObject newText) => _newText = newText;
+
+    UiObject Element => (UiObject)Object;
+
+    public static UiObject Build(float size)
+    {
+        var label = new Label("HOME/New", Style.Caption with { Size = 28, Outline = 0 }) { Anchor = Anchor.Stretch, Margin = new(0, 0, 0, 6), Wraps = false };
+        var mark = new UiObject("New", static (c, box) => c.Block(box, Tone.Coral, box.Height / 2, 5, 4)) { Anchor = Anchor.Bottom, Pivot = new(.5f), Size = new(92, 42), Children = [label] };
+        var panel = new FeatureItemPanel(mark);
+        return new("NewGear", static (c, box) => c.Tile(box, Tone.Rarity(0))) { Size = new(size), Components = [panel], Children = [panel._showingIcon, mark] };
+    }
+
+    public void UpdateInfo(Campaign campaign)
+    {
+        var gears = Database.AllGears.Values.Where(gear => gear.UnlockedFromChapter == campaign.LevelId).ToList();
+        var progress = Globals.PlayerInfo.GetMainCampaignProgress();
+        Element.Active = gears.Count > 0 && campaign.Index >= progress;
+        if (!Element.Active) return;
+        _showingIcon.Key = (gears.Find(static gear => gear.Rarity == Rarity.Common) ?? gears[0]).UiIconPath;
+        _showingIcon.Tint = campaign.Index > progress ? Locked : SKColors.White;
+        PopIn();
+    }
+
+    protected override void OnDisable()
+    {
+        Tween.Kill(this);
+        (Element.Scale, _newText.Scale) = (Vector2.One, Vector2.One);
+    }
+
+    void PopIn()
+    {
+        Tween.Kill(this);
+        (Element.Scale, _newText.Scale) = (new(StartScale), Vector2.Zero);
+        Tween.Scale(Element, 1, FadeInDuration).Ease(Ease.OutBack).Delay(InitialDelay).Id(this);
+        Tween.Scale(_newText, 1, BadgeTime).Ease(Ease.OutBack).Delay(InitialDelay + FadeInDuration).Id(this);
+    }
+}
