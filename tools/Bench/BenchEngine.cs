@@ -8,7 +8,11 @@ sealed class BenchEngine : IDisposable
 {
     readonly string _data = Directory.CreateTempSubdirectory("mislaid-bench-").FullName;
 
-    public BenchEngine() => Engine = new(new() { ContentFolders = ContentFolders.Find(), DataFolder = _data });
+    public BenchEngine()
+    {
+        Engine = new(new() { ContentFolders = ContentFolders.Find(), DataFolder = _data, Seed = 1 });
+        NetworkTime.IsNetworkReachable = static () => false;
+    }
 
     public Engine Engine { get; }
 

@@ -107,8 +107,9 @@ public sealed class Animator : Component
 
     void Show(Clip clip)
     {
-        foreach (var track in clip.Tracks)
+        for (var i = 0; i < clip.Tracks.Count; i++)
         {
+            var track = clip.Tracks[i];
             if (!_targets.TryGetValue(track, out var target)) _targets[track] = target = track.Path == "" ? Object : Object.Find(track.Path);
             if (target.Exists()) track.Show(target, ClipTime);
         }

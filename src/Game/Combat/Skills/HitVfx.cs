@@ -3,7 +3,8 @@ namespace Game.Combat.SkillSystem;
 /// <summary>Shows one kind of hit, again and again.</summary>
 sealed class HitVfx : IDisposable
 {
-    const int MaxKept = 8;
+    // More at once nobody can tell apart.
+    const int Most = 24;
 
     readonly PrefabAddressable _loader;
     SimpleObjectPoolAuto? _pool;
@@ -14,7 +15,7 @@ sealed class HitVfx : IDisposable
         _loader.OnPrefabLoaded += prefab =>
         {
             _pool?.Dispose();
-            _pool = prefab is null ? null : new(() => Copy(prefab), initialSize: 0, MaxKept);
+            _pool = prefab is null ? null : new(() => Copy(prefab), initialSize: 0, Most);
         };
         _loader.SetPrefab(name);
     }
@@ -22,7 +23,7 @@ sealed class HitVfx : IDisposable
     /// <summary>Nothing, while it is still being fetched.</summary>
     public void Show(Vector2 at, float scale)
     {
-        if (_loader.Prefab is not { } prefab || _pool?.Get()?.Object is not { } vfx) return;
+        if (_loader.Prefab is not { } prefab || _pool is not { InUse: < Most } pool || pool.Get()?.Object is not { } vfx) return;
         vfx.WorldPosition = at;
         vfx.Scale = prefab.Scale * scale;
     }

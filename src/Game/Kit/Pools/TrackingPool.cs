@@ -14,6 +14,7 @@ public abstract class TrackingPool<T> : IDisposable where T : class
     }
 
     public bool IsDisposed { get; private set; }
+    public int InUse => _usedObjects.Count;
 
     /// <summary>Where those go that have no parent; the active scene when it is not set.</summary>
     public SceneObject? Parent { get; set; }

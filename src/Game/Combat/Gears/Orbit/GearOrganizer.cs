@@ -133,17 +133,17 @@ public sealed class GearOrganizer : Component
 
     protected override void OnUpdate()
     {
-        if (_phase == Globals.GamePhase) return;
-        var phase = _phase = Globals.GamePhase;
-        // Whoever else hears of the phase comes first.
-        Run(async () =>
-        {
-            await Frame.Next();
-            OnGamePhaseChanged(phase);
-        });
+        if (_phase != Globals.GamePhase) Follow(_phase = Globals.GamePhase);
     }
 
     protected override void OnDestroy() => FloatGearVisibleEvent.Triggered -= Show;
+
+    void Follow(GamePhase phase) => Run(async () =>
+    {
+        // Whoever else hears of it comes first.
+        await Frame.Next();
+        OnGamePhaseChanged(phase);
+    });
 
     void Place(SceneObject copy, float radius, float degrees, float aside)
     {

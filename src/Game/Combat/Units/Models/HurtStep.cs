@@ -5,7 +5,7 @@ public sealed class HurtStep : FeedbackStep
 {
     const float FlashTime = .09f, LeanTime = .2f;
 
-    Tween? _flash, _lean;
+    Wince? _wince;
 
     public HurtStep() => Duration = LeanTime;
 
@@ -19,16 +19,45 @@ public sealed class HurtStep : FeedbackStep
 
     public override void Play(FeedbackPlayer player, Vector2 at, float intensity)
     {
-        Stop(player);
-        if (Model is { } model)
-            _flash = Tween.Value(.85f, 0, FlashTime, alpha => model.SetMaterialColor(Colour.Fade(alpha))).Ease(Ease.InCubic).Link(player);
-        var reach = Reach * intensity;
-        _lean = Tween.Value(1, 0, LeanTime, left => Leaning.Position = new(reach * left, 0)).Ease(Ease.OutCubic).Link(player);
+        if (_wince is null) Leaning.Add(_wince = new(this));
+        _wince.Begin(Reach * intensity);
     }
 
-    public override void Stop(FeedbackPlayer player)
+    public override void Stop(FeedbackPlayer player) => _wince?.End();
+
+    // Hundreds of hits fall in a second, so that none may leave anything behind.
+    sealed class Wince(HurtStep step) : Component
     {
-        _flash?.Complete();
-        _lean?.Complete();
+        float _age = LeanTime, _reach;
+        bool _isLit;
+
+        public void Begin(float reach)
+        {
+            (_age, _reach) = (0, reach);
+            Show();
+        }
+
+        public void End()
+        {
+            if (_age >= LeanTime) return;
+            _age = LeanTime;
+            Show();
+        }
+
+        protected override void OnUpdate()
+        {
+            if (_age >= LeanTime) return;
+            _age = Math.Min(LeanTime, _age + Time.Delta);
+            Show();
+        }
+
+        void Show()
+        {
+            var flash = 1 - Ease.InCubic.At(Math.Min(1, _age / FlashTime));
+            // Others may colour the figure once the flash is over.
+            if (flash > 0 || _isLit) step.Model?.SetMaterialColor(step.Colour.Fade(.85f * flash));
+            _isLit = flash > 0;
+            Object.Position = new(_reach * (1 - Ease.OutCubic.At(_age / LeanTime)), 0);
+        }
     }
 }
