@@ -1,4 +1,5 @@
 using System.Text;
+using System.Text.Json;
 
 namespace Mislaid.Tables;
 
@@ -45,31 +46,39 @@ public sealed class ContentFiles
     /// <summary>Writes what differs and says how many files that were.</summary>
     public int WriteTo(string content)
     {
-        var stale = FindStale(content);
+        var (all, stale) = (All(content), FindStale(content));
         foreach (var path in stale)
         {
             var full = Path.Combine(content, path);
             Directory.CreateDirectory(Path.GetDirectoryName(full)!);
-            File.WriteAllText(full, All()[path]);
+            File.WriteAllText(full, all[path]);
         }
 
         return stale.Count;
     }
 
     public List<string> FindStale(string content) =>
-        [.. All().Where(file => !File.Exists(Path.Combine(content, file.Key)) || File.ReadAllText(Path.Combine(content, file.Key)) != file.Value).Select(file => file.Key)];
+        [.. All(content).Where(file => !File.Exists(Path.Combine(content, file.Key)) || File.ReadAllText(Path.Combine(content, file.Key)) != file.Value).Select(file => file.Key)];
 
-    Dictionary<string, string> All()
+    Dictionary<string, string> All(string content)
     {
         var all = new Dictionary<string, string>(_tables);
         foreach (var (path, entries) in _maps)
         {
             var text = new StringBuilder("{\n");
-            text.AppendJoin(",\n", entries.Select(entry => $"  {Json.Value(entry.Key)}: {entry.Value}"));
+            text.AppendJoin(",\n", entries.Concat(WrittenByHand(Path.Combine(content, path), entries)).Select(entry => $"  {Json.Value(entry.Key)}: {entry.Value}"));
             all.Add(path, text.Append("\n}\n").ToString());
         }
 
         return all;
+    }
+
+    // Screens have texts of their own, in the file of their area.
+    static IEnumerable<KeyValuePair<string, string>> WrittenByHand(string file, Dictionary<string, string> made)
+    {
+        if (!file.Contains("texts") || !File.Exists(file)) return [];
+        using var json = JsonDocument.Parse(File.ReadAllText(file));
+        return [.. json.RootElement.EnumerateObject().Where(entry => !made.ContainsKey(entry.Name)).Select(entry => KeyValuePair.Create(entry.Name, Json.Value(entry.Value.GetString()!)))];
     }
 
     /// <param name="value">As JSON.</param>

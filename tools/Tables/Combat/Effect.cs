@@ -32,7 +32,7 @@ internal static class Effect
 
     public static string Slow(double share, double seconds) => Of("SLOW", 1, "", (-share).Cell(), seconds.Cell());
 
-    public static string Freeze(double seconds, double chance = 1) => Of("FREEZE", chance, Visuals.Hit(Elemental.Ice), seconds.Cell());
+    public static string Freeze(double seconds, double chance = 1) => Of("FREEZE", chance, "", seconds.Cell());
 
     public static string Push(double distance) => Of("KNOCKBACK", 1, "", distance.Cell(), "6");
 

@@ -6,7 +6,7 @@ namespace Mislaid.Tables.Meta;
 /// <summary>A lasting gift to the player: what it says and the stats it changes. In the tables it is a skill.</summary>
 internal sealed record Perk(string Text, params Perk.Buff[] Buffs)
 {
-    /// <param name="Scales">The value is a share of the stat itself, such as 10 % more attack, instead of being added to it.</param>
+    /// <param name="Scales">The value is a share of the stat itself, such as 10% more attack, instead of being added to it.</param>
     public sealed record Buff(StatName Stat, double Value, bool Scales = false);
 
     public static readonly StatName[] AllElements = [StatName.FireDamageScaleBonus, StatName.PlantDamageScaleBonus, StatName.ElectricDamageScaleBonus, StatName.IceDamageScaleBonus];

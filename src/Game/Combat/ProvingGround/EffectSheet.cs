@@ -4,16 +4,18 @@ namespace Game.Combat;
 sealed class EffectSheet : Component
 {
     public const string SceneName = "ProvingEffects";
-    const int Columns = 4, Rows = 7, Keeper = 101, Level = 10;
+    const int Columns = 4, Rows = 6, Keeper = 101, Level = 10;
     const float Life = 100, Size = .8f, Pause = 3;
 
-    // What the player's effects do to the struck, and then what lasts on them.
+    // What can be seen on the struck, as the skill table writes it. The rest changes gears and purses.
     static readonly string[] Effects =
     [
-        "DMG,1,0,Physical", "DMG,1,0,Fire", "BLAST,1,0,Plant,3,.5", "DAMAGEBYMAXHP,.1,0,Ice", "DAMAGEBYTARGETMAXHP,.1,0,Electric", "DMG,1,0,Fire;AOE,.5,Circle,3,3",
-        "POISON,.2,0,Fire,0,.5,2.5", "POISON,.2,0,Plant,0,.5,2.5", "POISON,.2,0,Electric,0,.5,2.5", "POISON,.2,0,Ice,0,.5,2.5",
-        "HEAL,0,.1", "SHIELD,0,.1", "INSTANTSHIELD,60", "STATBUFF,1,1,.5,2.5", "STATBUFF,3,1,-.5,2.5", "SLOW,-.5,2.5", "STATCONVERT,2,3,false,.1,false,0", "FREEZE,2", "KNOCKBACK,.7,4", "CHANGEMODEL,keeper-121,2",
-        "GOLDGAIN,5", "FREEREROLL,1", "CASTSKILL,10001,0", "UPGRADE", "ADDTAG,cosy", "BUFFDPSMOD,.2", "SWAPSKILL,10001,10001", "NOTHING",
+        "DMG,,1,Vfx_Hit_Physical,1,0,Physical", "DAMAGEBYMAXHP,,1,Vfx_Hit_Ice,.1,0,Ice", "DAMAGEBYTARGETMAXHP,,1,Vfx_Hit_Electric,.1,0,Electric", "BLAST,,1,Vfx_Hit_Plant,1,0,Plant,3,.5",
+        "DMG,,1,Vfx_Hit_Fire,1,0,Fire;AOE,,1,,.5,Circle,3,3", "CASTSKILL,,1,,107520,0", "HEAL,,1,Vfx_Heal,0,.1", "SHIELD,,1,Vfx_Shield,0,.1",
+        "POISON,,1,,.2,0,Fire,0,.5,2.5", "POISON,,1,,.2,0,Plant,0,.5,2.5", "POISON,,1,,.2,0,Electric,0,.5,2.5", "POISON,,1,,.2,0,Ice,0,.5,2.5",
+        "INSTANTSHIELD,,1,Vfx_Shield,60", "STATBUFF,,1,,1,1,.5,2.5", "STATBUFF,,1,,1,1,-.5,2.5", "STATCONVERT,,1,,1,62,false,.2,false,0",
+        "STATBUFF,,1,,56,0,.5,2.5", "STATBUFF,,1,,56,0,-.5,2.5", "SLOW,,1,,-.5,2.5", "STATBUFF,,1,,62,0,.4,2",
+        "FREEZE,,1,Vfx_Hit_Electric,2", "DMG,,1,Vfx_Hit_Ice,1,0,Ice;FREEZE,,1,,2", "KNOCKBACK,,1,,.7,4", "CHANGEMODEL,,1,,keeper-121,2",
     ];
 
     readonly PlayerUnit _hero;
@@ -44,13 +46,14 @@ sealed class EffectSheet : Component
 
     protected override void OnStart() => Run(async () =>
     {
-        for (var i = 0; i < Effects.Length; i++) Add(Effects[i], new((i % Columns + .5f) * 1080 / Columns, (i / Columns + .8f) * 1920 / Rows));
+        for (var i = 0; i < Effects.Length; i++) Add(Effects[i], new((i % Columns + .5f) * 1080 / Columns, (i / Columns + .82f) * 1920 / Rows));
         while (true)
         {
             await Frame.Seconds(.5);
             foreach (var (skill, target) in _pairs)
             {
                 skill.EffectController.Cancel();
+                target.health.SetCurrentHp(target.health.MaxHP * .7f);
                 skill.EffectController.Execute(target);
             }
             await Frame.Seconds(Pause - .5);
@@ -65,16 +68,17 @@ sealed class EffectSheet : Component
         var monster = data.CreateInstance(Templates.Instantiate(data.ModelPath), Level, _hero.Unit, 1, Life);
         (monster.WorldPosition, monster.Scale) = (RunLayout.At(at.X, at.Y), new(Size));
         monster.Require<EnemyController>().MoveTo = null;
-        monster.Require<Health>().SetCurrentHp(monster.Require<Health>().MaxHP * .7f);
         var skill = new SkillData
         {
             Id = 1, ManualCast = true, TargetType = "owner", ProjectileAppearChance = 1, FloatingTextScale = 1, UseLimit = int.MaxValue, UseLimitPerWave = int.MaxValue,
-            EffectDatas = [.. effects.Split(';').Select(static row => row.Split(',')).Select(static row => new EffectData(row[0], "", "1", "", row[1..]))],
+            EffectDatas = RawDataStorage.GetEffectDatas(effects),
         }.CreateSkill(new(_hero.Unit, null, null, HasUpdate: false));
         _pairs.Add((skill, monster.Require<Unit>()));
+        // Without tag, chance and effect of the hit.
+        var caption = string.Join('\n', effects.Split(';').Select(static row => row.Split(',')).Select(static row => string.Join(' ', [row[0], .. row[4..]])));
         Scenes.Active.Add(new SceneObject("Caption")
         {
-            Position = RunLayout.At(at.X, at.Y + 30), Components = [new WorldText(effects, Style.Small with { Size = 22, Color = Palette.Plum }) { Width = 250, SortingLayer = "Effects" }],
+            Position = RunLayout.At(at.X, at.Y + 34), Components = [new WorldText(caption, Style.Small with { Size = 21, Color = Palette.Plum }) { SortingLayer = "Effects" }],
         });
     }
 }

@@ -8,14 +8,19 @@ static class MonsterTemplate
     // 0 would make them harmless and deaf to all help.
     static readonly StatDefault[] Factors = [new(StatName.Attack, 1), new(StatName.AttackSpeed, 1), new(StatName.HealingProficiency, 1), new(StatName.ShieldingProficiency, 1), new(StatName.MoveSpeed, 1)];
 
-    public static SceneObject Build() => new("Monster")
+    public static SceneObject Build()
     {
-        Layer = Layers.Monsters,
-        Components =
-        [
-            new SimpleStatHolder { InitList = Factors }, new Unit { team = Team.TeamB }, new Health { FillAtStart = true, DestroyOnDeath = true }, new BoxCollider(), new TargetPoint(),
-            new StatusManager(), new AlimentVisual(), new EnemyController(), new MonsterBehaviourController(), new MonsterFrozenController(), new MonsterBuffController(), new StatusMarks(),
-        ],
-        Children = [new(Bar) { new UnitHealthBar() }],
-    };
+        var bar = new SceneObject(Bar) { new UnitHealthBar() };
+        return new("Monster")
+        {
+            Layer = Layers.Monsters,
+            Components =
+            [
+                new SimpleStatHolder { InitList = Factors }, new Unit { team = Team.TeamB }, new Health { FillAtStart = true, DestroyOnDeath = true }, new BoxCollider(), new TargetPoint(),
+                new StatusManager(), new AlimentVisual(), new EnemyController(), new MonsterBehaviourController(), new MonsterFrozenController(), new MonsterBuffController(), new StatusMarks(),
+                new StatusIconFXSpawner { OverridePosition = bar }, new ModelScaleStatApplier { AutoAcquireModel = true },
+            ],
+            Children = [bar],
+        };
+    }
 }

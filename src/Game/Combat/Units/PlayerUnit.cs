@@ -43,15 +43,16 @@ public class PlayerUnit : Component, IStatOwner
         block.Add(ShieldDome.Build(new(Height * .8f, Height)));
         var health = new Health { FillAtStart = false, HealTextPoint = middle, FloatingTextOffset = new(-.6f, 0), HealFeedback = null };
         health.SetDamageFeedback(figure.Find("HitFeedback")!.Require<FeedbackPlayer>());
+        var head = new SceneObject("Head") { Y = Height };
         var unit = new SceneObject("Player")
         {
             Tag = "Player", Layer = Layers.Player,
             Components =
             [
                 new SimpleStatHolder { InitList = Factors }, new Unit { team = Team.TeamA }, health, new BoxCollider { Offset = new(0, 1.7f), Size = new(1.9f, 3.2f) },
-                new TargetPoint { Point = middle }, new StatusManager(), new AlimentVisual(), create(figure, middle),
+                new TargetPoint { Point = middle }, new StatusManager(), new AlimentVisual(), new StatusIconFXSpawner { OverridePosition = head }, new ModelScaleStatApplier { AutoAcquireModel = true }, create(figure, middle),
             ],
-            Children = [figure, block, new("ReceiveItemFeedback") { new FeedbackPlayer { new PuffStep("Glint") } }, new("HpBarCanvas") { new UnitHealthBar { HasSmallBar = false, AlwaysVisible = true } }],
+            Children = [figure, block, head, new("ReceiveItemFeedback") { new FeedbackPlayer { new PuffStep("Glint") } }, new("HpBarCanvas") { new UnitHealthBar { HasSmallBar = false, AlwaysVisible = true } }],
         };
         health.SetBlockFeedback(block.Require<FeedbackPlayer>());
         return unit;

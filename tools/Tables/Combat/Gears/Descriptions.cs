@@ -12,7 +12,7 @@ internal static class Descriptions
         5 => $"Heals {Share(family, level, 0.012)} of your health every {(level < 3 ? 6 : 5)} seconds.",
         6 => "Breathes fire at everybody close by.",
         7 => level < 3 ? "Pokes everybody in a line." : "Pokes everybody in a line and pushes them back.",
-        8 => $"Tap to freeze every Keeper for {Extras.FreezeSeconds(level).Cell()} seconds.",
+        8 => $"Tap to stun every Keeper for {Extras.FreezeSeconds(level).Cell()} seconds.",
         9 => $"A shield of {Share(family, level, 0.035)} of your health every {(level < 3 ? 8 : 7)} seconds.",
         10 => "Splashes everybody round its target and slows them by 25%.",
         11 => $"Finds {Extras.GoldPerWave(level)} gold after every wave. Cells cost {Extras.Discount(level)} less.",

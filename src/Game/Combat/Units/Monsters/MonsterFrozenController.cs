@@ -9,6 +9,8 @@ public sealed class MonsterFrozenController : Component, IFreezeable
     double _lastFreezeTime = double.MinValue;
 
     public bool IsFrozen => _active.Exists(static status => !status.Completed);
+    /// <summary>Ice holds it, and not a shock.</summary>
+    public bool IsIced => _active.Exists(static status => !status.Completed && status.Source is SimpleSkill skill && skill.Data.EffectDatas.Any(static effect => effect.Params.GetString(2) == nameof(Elemental.Ice)));
     public bool CanBeFrozen => Time.Now - _lastFreezeTime >= _controller.MonsterData.StunResistanceCooldown;
 
     public void Freeze(object? source, float duration)

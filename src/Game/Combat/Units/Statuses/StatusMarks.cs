@@ -3,23 +3,35 @@ namespace Game.Combat;
 /// <summary>Hangs marks on a unit for what binds, drives or protects it, as long as it lasts.</summary>
 public sealed class StatusMarks : Component
 {
+    const double HealShows = .8;
+
     readonly Dictionary<string, SceneObject> _marks = [];
     StatusManager? _statuses;
     Health? _health;
-    IFreezeable? _freezeable;
+    MonsterFrozenController? _frozen;
     int _version = -1;
-    bool _isShielded;
+    bool _isShielded, _isHealed;
+    double _healedUntil;
 
-    protected override void OnCreate() => (_statuses, _health, _freezeable) = (Object.Get<StatusManager>(), Object.Get<Health>(), Object.Get<IFreezeable>());
+    protected override void OnCreate()
+    {
+        (_statuses, _health, _frozen) = (Object.Get<StatusManager>(), Object.Get<Health>(), Object.Get<MonsterFrozenController>());
+        _health?.BeHealedEvent.Subscribe(_ => _healedUntil = Time.Now + HealShows);
+    }
 
     protected override void OnUpdate()
     {
         if (_statuses is null || _health is null) return;
         var isShielded = _health.CurrentShield > 0;
-        if (_version == _statuses.Version && _isShielded == isShielded) return;
-        (_version, _isShielded) = (_statuses.Version, isShielded);
+        var isHealed = Time.Now < _healedUntil;
+        if (_version == _statuses.Version && _isShielded == isShielded && _isHealed == isHealed) return;
+        (_version, _isShielded, _isHealed) = (_statuses.Version, isShielded, isHealed);
         var isAlive = _health.IsAlive();
-        Set(AilmentMark.Frozen, isAlive && _freezeable?.IsFrozen == true);
+        var isFrozen = isAlive && _frozen?.IsFrozen == true;
+        var isIced = isFrozen && _frozen!.IsIced;
+        Set(AilmentMark.Frozen, isIced);
+        Set(AilmentMark.Stunned, isFrozen && !isIced);
+        Set(AilmentMark.Healed, isAlive && isHealed);
         Set(AilmentMark.Slowed, isAlive && Has(StatusType.Slow));
         Set(AilmentMark.Enraged, isAlive && Has(StatusType.StatBuff));
         Set(AilmentMark.Shielded, isAlive && isShielded && !_health.IsPlayer);
