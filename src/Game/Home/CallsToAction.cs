@@ -11,11 +11,11 @@ public static class CallsToAction
     /// <param name="make">The component that shows and hides the badge.</param>
     public static void Register(string screen, Func<UiObject, Component> make) => Makers[screen] = make;
 
-    public static void AddTo(UiObject button, string screen)
+    /// <param name="badge">The button's own, if it has one.</param>
+    public static void AddTo(UiObject button, string screen, Badge? badge = null)
     {
         if (!Makers.TryGetValue(screen, out var make)) return;
-        var badge = new Badge { Active = false };
-        button.Add(badge);
+        if (badge is null) button.Add(badge = new() { Active = false });
         button.Add(make(badge));
     }
 }

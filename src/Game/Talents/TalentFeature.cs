@@ -7,6 +7,7 @@ sealed class TalentFeature : IFeature
 {
     public static void Register()
     {
-        ComingScreen.Register(UINameType.Sheet_Talent, "NAVIGATION/Talents", "star");
+        Screens.Register(UINameType.Sheet_Talent, static () => new TalentPanel2(), ScreenLocation.Home);
+        CallsToAction.Register(nameof(UINameType.Sheet_Talent), static badge => new TalentCTANotification { _notification = badge });
     }
 }

@@ -30,6 +30,7 @@ public sealed class NavigationTab : Toggle
             Add(new FeatureUI { featureName = data.Unlocks, OpensAfter = data.WinChapter, Icon = data.Icon, TargetGraphic = _icon, _lockBackground = cover });
         }
         Add(new NavigationHomeButton { Path = data.Screen, FeatureName = data.Feature, Notification = Notification });
+        CallsToAction.AddTo(this, data.Screen, Notification);
         // Equipment that was won flies to where it is worn.
         if (data.Screen == nameof(UINameType.Sheet_Inventory)) Add(new ResourceReturnUI(ReturnUIType.Equipment) { Target = _icon });
         OnStateShown();
