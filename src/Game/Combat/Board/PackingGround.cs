@@ -12,6 +12,7 @@ public sealed class PackingGround : Component
 
     readonly SceneObject _board = BagScene.Build();
     PlayerUnit _player = null!;
+    PlayerProfile _profile = null!;
 
     public Bag Bag => _board.GetInChildren<Bag>()!;
 
@@ -49,7 +50,7 @@ public sealed class PackingGround : Component
         // Nobody is introduced here: that would lock the others meanwhile.
         foreach (var id in Database.AllGears.Keys) Globals.PlayerInfo.AddShowedGearInCombat(id);
         var counter = _board.GetInChildren<CounterDropArea>()!;
-        Globals.AddPlayer(new(1, _player, Bag));
+        Globals.AddPlayer(_profile = new(1, _player, Bag));
         BagConnections.Connect(Bag, _board.GetInChildren<BagLayoutManager>()!, _board.GetInChildren<BagNewSlotManager>()!, _board.GetInChildren<GameplayBagInitializer>()!, saved: null);
         _board.Find("SaveInitializer")!.Active = false;
         DropArea.Default = counter;
@@ -73,5 +74,5 @@ public sealed class PackingGround : Component
         foreach (var id in FirstGears) Offer(id);
     });
 
-    protected override void OnDestroy() => Globals.RemovePlayer(1);
+    protected override void OnDestroy() => Globals.RemovePlayer(_profile);
 }

@@ -12,16 +12,30 @@ sealed class PackingTable : IDisposable
         Assert.True(_game.WaitUntil(() => LoadingScreen.AlreadLoadSaveFile));
         foreach (var scene in Scenes.Loaded.ToArray()) Scenes.Unload(scene);
         PackingGround.FirstGears = gears;
-        Ground = Scenes.Open(PackingGround.SceneName).Root.Require<PackingGround>();
-        _game.Wait(2);
+        Ground = Open();
     }
 
-    public PackingGround Ground { get; }
+    public PackingGround Ground { get; private set; }
     public Bag Bag => Ground.Bag;
     public BagContentDropArea Content => Bag.ContentDropArea;
     public CounterDropArea Shelf => CounterDropArea.Instance!;
     public BenchDropArea Bench { get => field ??= Scenes.Find<BenchDropArea>()!; }
     public InputState Input => _game.Engine.Input;
+
+    /// <summary>The scene draws a layout by chance.</summary>
+    public PackingTable WithLayout(string name)
+    {
+        while (Scenes.Find<BagLayoutManager>()!.LayoutName != name)
+        {
+            Scenes.Unload(Scenes.Active);
+            Ground = Open();
+        }
+        return this;
+    }
+
+    /// <summary>What the gears are worth with all that they give each other.</summary>
+    public static string Worth(List<Gear> gears) => string.Join(" ", Gear.AllGears.Where(gears.Contains).Select(static gear =>
+        $"{gear.Object.Name}:{gear.BuffReceived}:{gear.StatHolder.GetValue(StatName.Attack):0.###}:{gear.StatHolder.GetValue(StatName.AttackSpeed):0.###}"));
 
     public void Step(int frames = 1) => _game.Step(frames);
     public void Wait(double seconds) => _game.Wait(seconds);
@@ -78,6 +92,13 @@ sealed class PackingTable : IDisposable
     }
 
     public void Dispose() => _game.Dispose();
+
+    PackingGround Open()
+    {
+        var ground = Scenes.Open(PackingGround.SceneName).Root.Require<PackingGround>();
+        _game.Wait(2);
+        return ground;
+    }
 
     Vector2 Pixels(Vector2 world) => Camera.Main!.WorldToScreen(world);
 }

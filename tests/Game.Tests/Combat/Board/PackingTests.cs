@@ -98,10 +98,11 @@ public class PackingTests
         Assert.Equal(12, Scenes.Find<Bag>()!.Squares.Count);
     }
 
-    [Fact]
-    public void Nothing_is_lost_or_doubled_whatever_the_hand_does()
+    [Theory]
+    [InlineData("Satchel"), InlineData("Suitcase"), InlineData("Hatbox")]
+    public void Nothing_is_lost_or_doubled_whatever_the_hand_does(string layout)
     {
-        using var table = new PackingTable(147, 147, 38, 7, 12, 12);
+        using var table = new PackingTable(147, 147, 38, 7, 12, 12).WithLayout(layout);
         var chance = new Random(5);
         var gold = Globals.PlayerInfo.CombatGold;
         var (comparisons, held) = (0, 0);
@@ -126,6 +127,7 @@ public class PackingTests
             table.Hold(gear, to);
             if (Gear.DraggingGear is not null) held++;
             var preview = Gear.DraggingGear is { Placeable: true, MergeableGear: null } ? table.Content.GridMap.ToArray() : null;
+            var promised = PackingTable.Worth(table.Content.GetGears(includeTestMode: true));
             var trouble = chance.Next(12);
             if (trouble == 0) table.Input.LetGo();
             else if (trouble == 1) gear.Object.Destroy();
@@ -134,6 +136,7 @@ public class PackingTests
             {
                 table.LetGo();
                 Assert.Equal(preview, table.Content.GridMap.ToArray());
+                Assert.Equal(promised, PackingTable.Worth(table.Content.Gears));
                 comparisons++;
             }
             table.LetGo();

@@ -8,6 +8,7 @@ public sealed class KingdomComposer : Component
     readonly SceneObject _board = BagScene.Build();
     readonly KingdomBuildingManager _buildings = new();
     PlayerUnit _player = null!;
+    PlayerProfile _profile = null!;
 
     internal static SceneObject Build()
     {
@@ -33,7 +34,7 @@ public sealed class KingdomComposer : Component
         var bag = _board.GetInChildren<Bag>()!;
         var layouts = _board.GetInChildren<BagLayoutManager>()!;
         var counter = _board.GetInChildren<CounterDropArea>()!;
-        Globals.AddPlayer(new(1, _player, bag));
+        Globals.AddPlayer(_profile = new(1, _player, bag));
         var saved = new KingdomBagSaveInitializer { LayoutManager = layouts };
         _board.Find("SaveInitializer")!.Active = false;
         _board.GetInChildren<BenchSlot>()!.DoNotLoadSave = _board.GetInChildren<RecyleDropArea>()!.DoNotLoadSave = true;
@@ -43,5 +44,5 @@ public sealed class KingdomComposer : Component
         DropArea.Default = counter;
     }
 
-    protected override void OnDestroy() => Globals.RemovePlayer(1);
+    protected override void OnDestroy() => Globals.RemovePlayer(_profile);
 }
