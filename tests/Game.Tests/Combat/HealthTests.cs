@@ -32,6 +32,8 @@ public sealed class HealthTests
         health.OnDie.Subscribe(_ => deaths++);
         for (var i = 0; i < 2; i++) health.TakeDamage(new() { Damage = 60, Source = killer });
         Assert.Equal((1, 1, 0), (deaths, killer.Kills, ListUnits.GetByTeam(Team.TeamB).Units.Count));
+        health.Heal(new() { Value = 20 });
+        Assert.False(health.IsAlive());
         health.Revive();
         Assert.Equal(50, health.CurrentHP);
         Assert.Same(unit, Assert.Single(ListUnits.GetByTeam(Team.TeamB).Units));

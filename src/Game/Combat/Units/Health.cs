@@ -114,22 +114,28 @@ public partial class Health : Component
     /// <returns>The value asked for, whatever came of it.</returns>
     public float Heal(HealData data)
     {
+        // Who has just fallen would stand in the field for ever, and the fight wouldn't end.
+        if (IsAlive()) Raise(data);
+        return data.Value;
+    }
+
+    void Raise(HealData data)
+    {
         var amount = data.Type == HealData.Method.Percent ? MaxHP * data.Value : data.Value;
         if (IsPlayer && amount is > 0 and < 1) amount = 1;
         var healed = MathF.Max(1, MathF.Min(CurrentHP + amount, MaxHP));
-        if (healed == CurrentHP) return data.Value;
+        if (healed == CurrentHP) return;
         CurrentHP = healed;
         UpdateHealthBar();
         HealFeedback?.Play();
         ShowHeal(amount, data.FloatingTextScale);
         _beHealed.OnNext(Tell(data.Source, data.Value));
-        return data.Value;
     }
 
     public void Revive()
     {
         if (_hitBox is not null) _hitBox.Enabled = true;
-        Heal(new() { Value = 1, Type = HealData.Method.Percent, FloatingTextScale = 1 });
+        Raise(new() { Value = 1, Type = HealData.Method.Percent, FloatingTextScale = 1 });
         _onRevive.OnNext(this);
     }
 
