@@ -143,9 +143,9 @@ public static class GearArt
     }
 
     /// <summary>A synergy star: bright and glowing with a partner, flat without.</summary>
-    public static void SynergyStar(this SKCanvas c, float size, bool bright)
+    public static void SynergyStar(this SKCanvas c, float size, bool bright, bool glows = true)
     {
-        if (bright) c.Glow(0, 0, size * .95f, Palette.Hex("FFF3A0").Fade(.8f));
+        if (bright && glows) c.Glow(0, 0, size * .95f, Palette.Hex("FFF3A0").Fade(.8f));
         using var star = Spikes(size / 2);
         using (var ink = Paints.Stroke(Palette.Plum.Fade(bright ? 1 : .55f), size * .2f)) c.DrawPath(star, ink);
         using var body = bright ? Paints.Vertical(-size / 2, size / 2, Palette.Hex("FFF29A"), Palette.Gold) : Paints.Fill(Palette.Hex("A58BB5").Fade(.75f));

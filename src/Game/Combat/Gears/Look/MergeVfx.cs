@@ -1,9 +1,11 @@
 namespace Game.Combat;
 
 /// <summary>The light and the sparks of a merge, in the colour of what came out. Each level has its own, larger than the last.</summary>
-sealed class MergeVfx(Particles sparks, Particles ring) : Component
+sealed class MergeVfx(float delay, Particles[] parts) : Component
 {
     const int Levels = 5;
+    /// <summary>Between the merge and the landing, with which the effect comes.</summary>
+    const float BeforeLanding = .034f;
 
     public static void Register()
     {
@@ -14,24 +16,28 @@ sealed class MergeVfx(Particles sparks, Particles ring) : Component
         }
     }
 
-    // The old ones lean in first.
     protected override void OnStart() => Run(async () =>
     {
-        await Frame.Seconds(MergeShow.LeanIn + MergeShow.Flash);
-        sparks.Play();
-        ring.Play();
+        if (delay > 0) await Frame.Seconds(delay);
+        foreach (var part in parts) part.Play();
     });
 
     static SceneObject Build(int level)
     {
         var tone = Tone.Rarity(level - 1);
-        var burst = ParticleEffect.Load("Merge") with { Burst = 6 + 5 * level, Speed = [3, 6 + 1.4f * level], Tints = [Hex(tone.Light), Hex(tone.Body), "#FFFFFF"] };
-        var size = 1.6f + .45f * level;
-        var light = ParticleEffect.Load("MergeRing") with { Life = [.3f, .3f], Size = [size, size], Colours = ["#FFFFFF", "#C0" + Hex(tone.Light)[1..], "#00" + Hex(tone.Body)[1..]] };
-        var sparks = new Particles { Effect = burst, SortingLayer = "Effects", PlaysOnEnable = false, AtEnd = ParticleEnd.Destroy };
-        var ring = new Particles { Effect = light, SortingLayer = "Effects", PlaysOnEnable = false };
-        return new() { Components = [sparks, new MergeVfx(sparks, ring)], Children = [new("Ring") { Components = [ring] }] };
+        string light = Hex(tone.Light), body = Hex(tone.Body);
+        float glow = 2.4f + .5f * level, ring = 1.6f + .5f * level;
+        Particles[] parts =
+        [
+            Part(ParticleEffect.Load("MergeLight") with { Size = [glow, glow], Colours = ["#FFFFFF", "#B0" + light[1..], "#00" + body[1..]] }),
+            Part(ParticleEffect.Load("MergeRing") with { Life = [.3f, .3f], Size = [ring, ring], Colours = ["#FFFFFF", "#C0" + light[1..], "#00" + body[1..]] }),
+            Part(ParticleEffect.Load("Merge") with { Burst = 6 + 6 * level, Speed = [5, 9 + 1.8f * level], Tints = [light, body, "#FFFFFF"] }, ParticleEnd.Destroy),
+        ];
+        // The old ones lean in first. One of the highest level was seen on its page and comes down in this moment.
+        return new() { Components = [parts[^1], new MergeVfx(level < Levels ? MergeShow.LeanIn + MergeShow.Flash - BeforeLanding : 0, parts)], Children = [new("Light") { parts[0] }, new("Ring") { parts[1] }] };
     }
+
+    static Particles Part(ParticleEffect effect, ParticleEnd end = default) => new() { Effect = effect, SortingLayer = "Effects", PlaysOnEnable = false, AtEnd = end };
 
     static string Hex(SKColor colour) => $"#{colour.Red:X2}{colour.Green:X2}{colour.Blue:X2}";
 }

@@ -14,6 +14,7 @@ public class GearInfoPopup : Component
     const float HeadWidth = 766, ElementSize = 44, HeadGap = 14;
     // A gear that neither fights nor knows its neighbours has only its description to show.
     static readonly UiRect Brief = new(226, 80, 768, 72), Full = new(226, 104, 768, 230);
+    static readonly UiRect HalfRow = new(226, 270, 196, 70), WholeRow = new(226, 270, 396, 70);
     // What neighbours do stands beside the gear's own numbers, or alone.
     static readonly UiRect BesideNumbers = new(636, 166, 358, 174), Alone = new(226, 166, 768, 174);
     static readonly TextStyle Text = Style.Body with { Size = 30, Align = SKTextAlign.Left };
@@ -28,7 +29,7 @@ public class GearInfoPopup : Component
     readonly Label _synergyText = new("", Text) { Anchor = Anchor.Stretch };
     readonly SynergySketch _sketch = new(30);
     readonly GearInfoProperty _damage = Main("crossed-swords"), _heal = Main("red-heart"), _shield = Main("shield");
-    readonly GearInfoProperty _cooldown = new("stopwatch", new(226, 270, 196, 70), 33) { HasDecimal = true, Unit = " s" }, _critRate = new("collision", new(434, 270, 188, 70), 32) { PercentValue = true, Unit = "%" };
+    readonly GearInfoProperty _cooldown = new("stopwatch", HalfRow, 33) { HasDecimal = true, Unit = " s" }, _critRate = new("collision", new(434, 270, 188, 70), 32) { PercentValue = true, Unit = "%" };
     readonly Row _buffs = new(10) { Rect = new(430, 190, 178, 44), Align = Anchor.Right };
 
     GearData? _shown;
@@ -97,6 +98,7 @@ public class GearInfoPopup : Component
         _critRate.Active = figures.Main == GearFigures.Kind.Damage;
         _critRate.SetProperty(figures.CritRate);
         _cooldown.Active = figures.HasSkill;
+        _cooldown.Rect = _critRate.Active ? HalfRow : WholeRow;
         _cooldown.SetProperty(figures.Cooldown);
     }
 

@@ -25,8 +25,7 @@ public sealed class SynergySketch(float cell) : UiObject("Sketch")
             using (var field = Paints.Fill(Field)) c.DrawRoundRect(Painter.Around(at.X * cell, -at.Y * cell, cell - 4, cell - 4), cell * .2f, cell * .2f, field);
             c.Save();
             c.Translate(at.X * cell, -at.Y * cell);
-            c.SynergyStar(cell * .62f, bright: false);
-            using (var gold = Paints.Fill(Palette.Gold)) c.DrawCircle(0, 0, cell * .16f, gold);
+            c.SynergyStar(cell * .6f, bright: true, glows: false);
             c.Restore();
         }
         using var plate = CellShape.Join(_gear.GridData.PlacementPoints, cell, 3, cell * .2f);

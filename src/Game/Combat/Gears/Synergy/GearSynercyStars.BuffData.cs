@@ -8,8 +8,8 @@ public partial class GearSynercyStars
     /// <summary>One star.</summary>
     public sealed class BuffData
     {
-        // Dim ones lie in the cells, below whatever stands there; bright ones are tied over the seam.
-        const int Dim = 50, Bright = 170, InHand = 590;
+        // Dim ones lie in the cells, below whatever stands there; bright ones are tied over the seam, where no shadow falls on them.
+        const int Dim = 50, Bright = 170, InHand = 590, BrightInHand = 610;
         const float Size = 62;
 
         readonly Gear _ownerGear;
@@ -71,7 +71,7 @@ public partial class GearSynercyStars
             var cell = _ownerGear.BagCell;
             var at = isOnGrid ? bag.GetWorldPosition(RealtimeGridPosition) : _ownerGear.Object.WorldPosition + (_ownerGear.Offset + GridPosition.ToVector2()) * _ownerGear.Object.WorldScale.X;
             Star.WorldPosition = IsActive ? at + _toSeam * cell : at;
-            _renderer.Order = IsActive ? Bright : isOnGrid || !_ownerGear.InDragging ? Dim : InHand;
+            _renderer.Order = IsActive ? _ownerGear.InDragging ? BrightInHand : Bright : isOnGrid || !_ownerGear.InDragging ? Dim : InHand;
         }
 
         internal void UpdateStarVisible(BagContentDropArea bag) =>
