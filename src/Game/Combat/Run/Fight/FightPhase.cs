@@ -116,6 +116,8 @@ public class FightPhase : Component
         _ = world.HideBagUi();
         world.CloseBagCounter();
 
+        // Nothing hangs in front of the numbers.
+        _ = _gearFlyToCombatPhase.HideAllOrbitters();
         var isShown = false;
         _synercyPhase.Run(_gears, () => isShown = true);
         await Frame.Until(() => isShown);

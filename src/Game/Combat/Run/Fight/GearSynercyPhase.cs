@@ -147,13 +147,14 @@ public sealed class GearSynercyPhase(SynercyPhaseData? data = null) : IDisposabl
         if (gear.Power <= 0) return;
         _currentTextScale += _data.CpTextScaleIncrease;
         gear.ShowCpUi(true);
-        gear.UpdateCpText(gear.Power, 1);
+        gear.UpdateCpText(gear.Power, 0);
         gear.ScaleTextUp(_currentTextScale * gear.InitialCpScale);
         FeedbackOf(gear)?.Play();
     }
 
     async Task PlayHasBuff(GearStats gear, int steps, CancellationToken token)
     {
+        if (gear.Power <= 0) return;
         var (power, plain) = (gear.Power, gear.PowerWithoutBuff);
         var sizes = new float[steps];
         for (var i = 0; i < steps; i++) sizes[i] = ViewRng.Range(.5f, 1);
@@ -170,7 +171,8 @@ public sealed class GearSynercyPhase(SynercyPhaseData? data = null) : IDisposabl
                 reached += sizes[i];
                 gear.ScaleTextUp(growth * (i + 1));
                 FeedbackOf(gear)?.Play();
-                gear.UpdateCpText(i == steps - 1 ? power : plain + (power - plain) * Math.Clamp(reached / sum, 0, 1), 1);
+                var shown = i == steps - 1 ? power : plain + (power - plain) * Math.Clamp(reached / sum, 0, 1);
+                gear.UpdateCpText(shown, shown - plain);
                 await Frame.Seconds(_currentDelayBetweenBuff, token);
             }
         }
