@@ -12,6 +12,6 @@ sealed class HomeFeature : IFeature
         Screens.Register(UINameType.Page_ContinueSavePopup, ContinueSavePopup.Build, ScreenLocation.Home);
         Screens.Register(UINameType.Page_StrongerSuggestionPopup, StrongerSuggestionPopup.Build, ScreenLocation.Home);
         Screens.Register(ChapterRewardPopup.ScreenName, ChapterRewardPopup.Build, ScreenLocation.Home);
-        ComingScreen.Register(UINameType.Page_EnergyPurchasePopup, "CURRENCY/Name_301", "sandwich");
+        Screens.Register(UINameType.Page_EnergyPurchasePopup, EnergyPurchasePopup.Build, ScreenLocation.Home);
     }
 }

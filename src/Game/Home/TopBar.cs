@@ -12,8 +12,14 @@ public sealed class TopBar : UiObject
         profile.Rect = new(30, 30, 116, 116);
         Add(profile);
         Add(Bar(ResourceId.Energy, 214, () => UINagivator.Instance!.Push(UINameType.Page_EnergyPurchasePopup)));
-        Add(Bar(ResourceId.Gold, 508, () => Globals.NavigateTo(FeatureNavigationType.Shop)));
-        Add(Bar(ResourceId.Gems, 802, () => Globals.NavigateTo(FeatureNavigationType.Shop)));
+        Add(Bar(ResourceId.Gold, 508, ToShop));
+        Add(Bar(ResourceId.Gems, 802, ToShop));
+    }
+
+    static void ToShop()
+    {
+        if (Globals.PlayerInfo.IsFeatureShopUnlocked()) Globals.NavigateTo(FeatureNavigationType.Shop);
+        else FeatureUI.Find("Shop")?.Tell();
     }
 
     static Pill Bar(int resource, float x, Action onPlus)
