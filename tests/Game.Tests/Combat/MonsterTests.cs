@@ -30,6 +30,17 @@ public sealed class MonsterTests
     }
 
     [Fact]
+    public void Who_strikes_from_afar_comes_within_reach_of_short_gears()
+    {
+        using var arena = new Arena(static storage => storage.MonsterRawDatas![0].AttackRangeMin = storage.MonsterRawDatas[0].AttackRangeMax = 6);
+        var mouse = arena.Add(Arena.Mouse, 6);
+        arena.Step(.4);
+        Assert.Equal(6, mouse.Object.X);
+        arena.Step(25);
+        Assert.Equal(2.8f, mouse.Object.X, .1f);
+    }
+
+    [Fact]
     public void Frost_holds_a_blow_in_the_air_and_a_push_undoes_it()
     {
         using var arena = new Arena();

@@ -17,7 +17,7 @@ public class GearAnalysisUI : Component
         using var glass = Paints.Fill(Palette.PlumDeep.Fade(.52f));
         c.DrawRoundRect(box, 28, 28, glass);
     })
-    { Rect = new(20, 262, GearLogItemUI.Width, 60), TakesHits = false, Active = false, Components = [new GearAnalysisUI()] };
+    { Pivot = Anchor.TopLeft, Rect = new(20, 262, GearLogItemUI.Width, 60), TakesHits = false, Active = false, Components = [new GearAnalysisUI()] };
 
     public void RefreshList()
     {

@@ -9,5 +9,9 @@ public sealed class EnemyAttackState : EnemyState
         Controller.Unit.Model?.PlayAttackAnimation();
     }
 
-    public void OnAttackCompleted() => Controller.TransitionTo(Controller.Reached() ? Controller.IdleState : Controller.MovingState);
+    public void OnAttackCompleted()
+    {
+        Controller.ComeNearer();
+        Controller.TransitionTo(Controller.Reached() ? Controller.IdleState : Controller.MovingState);
+    }
 }

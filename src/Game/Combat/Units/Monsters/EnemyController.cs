@@ -4,6 +4,8 @@ namespace Game.Combat;
 public class EnemyController : Component
 {
     public const string StaggerLabel = "Stagger";
+    // Where the shortest gears reach somebody in every lane.
+    const float Nearest = 2.8f, NearestBoss = 4.4f, StepWithBlow = .4f;
 
     readonly MonsterDeath _death = new();
     EnemyState? _currentState;
@@ -90,6 +92,17 @@ public class EnemyController : Component
     public void OnAttackCompleted()
     {
         if (_currentState == AttackState) AttackState.OnAttackCompleted();
+    }
+
+    /// <summary>
+    /// With each blow, those who strike from afar. Otherwise a hero whose gears are all short would never end the fight.
+    /// </summary>
+    public void ComeNearer()
+    {
+        var nearest = IsBoss ? NearestBoss : Nearest;
+        if (Unit.attackRange <= nearest) return;
+        Unit.attackRange = MathF.Max(nearest, Unit.attackRange - StepWithBlow);
+        if (_meleeVirtualProjectile.Exists()) CreateMeleeVirtualProjectile();
     }
 
     /// <summary>The point one reach before it, where its blows begin.</summary>
