@@ -11,6 +11,7 @@ public static class PlayerSteps
 {
     public const string Help = """
             claim ID [AMOUNT]     receive a reward pack, a bundle or a resource, and see it
+            give ID [AMOUNT]      receive it without a word
             buy ID                pay for a pack of the shop and get it
             equip ID              wear an owned item instead of what is worn there
             upgrade ID            pay for the next level of a worn item or of a gear
@@ -23,7 +24,7 @@ public static class PlayerSteps
         var parts = what.Split(' ', StringSplitOptions.RemoveEmptyEntries);
         if (!LoadingScreen.AlreadLoadSaveFile) throw new ScriptException($"\"{step}\" comes too early: the profile isn't loaded yet");
         if (parts.Length == 0) Console.WriteLine(Describe());
-        else if (parts is not [var verb, var id, .. var rest] || rest.Length > (verb is "claim" or "stat" ? 1 : 0)) throw new ScriptException($"Can't do \"{step}\"; see --help");
+        else if (parts is not [var verb, var id, .. var rest] || rest.Length > (verb is "claim" or "give" or "stat" ? 1 : 0)) throw new ScriptException($"Can't do \"{step}\"; see --help");
         else Play(step, verb, Number(step, id), rest.Length > 0 ? Number(step, rest[0]) : 1);
     }
 
@@ -49,6 +50,8 @@ public static class PlayerSteps
         switch (verb)
         {
             case "claim": RewardManager.Instance.Reward([new(id, amount)], null, "none", claim: true, showRewardPopup: true); break;
+            case "give" when Database.AllEquipments.ContainsKey(id): Globals.PlayerInfo.ReceiveManyItems(id, amount, "none"); break;
+            case "give": Globals.PlayerInfo.ReceiveResource(id, amount, "none"); break;
             case "buy": Buy(step, id); break;
             case "equip": Equip(step, id); break;
             case "upgrade" when Database.AllGears.TryGetValue(id, out var gear): Upgrade(step, gear); break;

@@ -8,7 +8,10 @@ sealed class EquipmentFeature : IFeature
     public static void Register()
     {
         ComingScreen.Register(UINameType.Sheet_Gear, "NAVIGATION/Gears", "gear-1-3");
-        ComingScreen.Register(UINameType.Sheet_Inventory, "NAVIGATION/Hero", "shield");
+        Screens.Register(UINameType.Sheet_Inventory, static () => new InventoryPanel(), ScreenLocation.Home);
+        CallsToAction.Register(nameof(UINameType.Sheet_Inventory), static badge => new InventoryCTANotification { _notification = badge });
+        Screens.Register(UINameType.Page_EquipmentInfoPopup, InfoPopup.Build);
+        Screens.Register(UINameType.Modal_EquipmentRevertPreviewPopup, EquipmentRevertPreviewPopup.Build);
         ComingScreen.Register(UINameType.Sheet_EquipmentFuse, "NAVIGATION/GoTo_EquipmentFuse", "hammer");
     }
 }

@@ -1,38 +1,17 @@
 namespace Game.Talent;
 
 /// <summary>The badge on the talents' tab, while one can be learnt.</summary>
-public sealed class TalentCTANotification : Component
+public sealed class TalentCTANotification : ProfileCTANotification
 {
-    bool _dirty;
+    protected override string Feature => "Talent";
 
-    public required UiObject _notification { get; init; }
+    protected override bool IsCalling(PlayerInfo player) => player.HasTalentUpgrade();
 
-    public void Check()
+    protected override void Listen(PlayerInfo player, bool listens)
     {
-        var player = Globals.PlayerInfo;
-        var isOpen = player.IsFeatureUnlocked("Talent");
-        _notification.Active = isOpen && player.HasTalentUpgrade();
-        _dirty = !isOpen;
+        if (listens) player.OnTalentUpgraded += OnTalentUpgraded;
+        else player.OnTalentUpgraded -= OnTalentUpgraded;
     }
 
-    protected override void OnStart()
-    {
-        Globals.PlayerInfo.OnTalentUpgraded += OnTalentUpgraded;
-        Globals.PlayerInfo.OnResourceChangedEvent += OnResourceChanged;
-        Check();
-    }
-
-    protected override void OnDestroy()
-    {
-        Globals.PlayerInfo.OnTalentUpgraded -= OnTalentUpgraded;
-        Globals.PlayerInfo.OnResourceChangedEvent -= OnResourceChanged;
-    }
-
-    protected override void OnLateUpdate()
-    {
-        if (_dirty) Check();
-    }
-
-    void OnTalentUpgraded(int track) => _dirty = true;
-    void OnResourceChanged(OwnedResourceEntity resource, int change) => _dirty = true;
+    void OnTalentUpgraded(int track) => SetDirty();
 }

@@ -1,0 +1,93 @@
+namespace Game.EquipmentSystem;
+
+/// <summary>The hero on a tree stump, with what is worn around her.</summary>
+public sealed class AvatarView : UiObject
+{
+    const float SlotSize = 196;
+    static readonly (EquipmentPart Part, float X, float Y, string Shape)[] Places =
+    [
+        (EquipmentPart.Head, 34, 56, "top-hat-1"), (EquipmentPart.Body, 34, 316, "coat-1"), (EquipmentPart.Weapon, 778, 56, "hook-1"), (EquipmentPart.Accessory, 778, 316, "ring-1"),
+    ];
+
+    readonly Dictionary<EquipmentPart, Item> _equippings = [];
+    readonly Stage _stage = new("Hero") { Anchor = Anchor.Stretch, Pivot = Anchor.Bottom };
+    SceneObject? _hero;
+
+    public AvatarView() : base("Avatar", Style.Sheet)
+    {
+        Add(new UiObject("Meadow", Meadow) { Anchor = Anchor.Stretch, Margin = new(14, 14, 14, 24) });
+        Add(_stage);
+        foreach (var (part, x, y, _) in Places)
+        {
+            Add(new UiObject($"Empty{part}", static (c, box) =>
+            {
+                using var shade = Paints.Fill(Palette.Plum.Fade(.28f));
+                using var chalk = Paints.Dashed(SKColors.White.Fade(.8f), 5, 14, 11);
+                c.DrawRoundRect(box, 36, 36, shade);
+                c.DrawRoundRect(box, 36, 36, chalk);
+            })
+            { Rect = new(x, y, SlotSize, SlotSize) });
+            var item = new Item { Rect = new(x, y, SlotSize, SlotSize), Active = false };
+            _equippings[part] = item;
+            Add(item);
+            Add(new Label(part.GetPartName().ToUpperInvariant(), Style.Caption) { Rect = new(x, y + SlotSize + 4, SlotSize, 44), Wraps = false });
+        }
+    }
+
+    public Item GetSlotForType(EquipmentPart part) => _equippings[part];
+
+    public void SetEquipmentView(EquipmentPart part, EquipmentData data, OwnedItemEntity owned)
+    {
+        var slot = _equippings[part];
+        slot.Active = true;
+        slot.UpdateInfo(data, owned);
+        slot.SetNotification(slot.CanUpgrade(), isSwap: true);
+        Dress();
+    }
+
+    public void ClearEquipmentView(EquipmentPart part)
+    {
+        _equippings[part].Active = false;
+        Dress();
+    }
+
+    /// <summary>Hat and tool are seen only when they are worn.</summary>
+    void Dress()
+    {
+        if (_hero is null) _stage.Add(_hero = Actor.Build("tansy-dressed", 470, 0, 74));
+        foreach (var part in _hero.GetAllInChildren<SpriteRenderer>(includeInactive: true))
+        {
+            if (part.Object.Name == "hat") part.Object.Active = _equippings[EquipmentPart.Head].Active;
+            else if (part.Object.Name == "held") part.Object.Active = _equippings[EquipmentPart.Weapon].Active;
+        }
+    }
+
+    static void Meadow(SKCanvas c, SKRect box)
+    {
+        c.Save();
+        c.ClipRound(box, 32);
+        using (var sky = Paints.Vertical(box.Top, box.Bottom, Palette.Hex("3F8FD8"), Palette.Hex("7FD0EE"), Palette.Hex("D9F6E8"))) c.DrawRect(box, sky);
+        using (var glow = Paints.Radial(new(box.MidX, box.MidY), 420, Palette.Hex("FFFBD8").Fade(.95f), Palette.Hex("FFF3B0").Fade(.35f), SKColors.White.Fade(0))) c.DrawRect(box, glow);
+        c.Rays(box.MidX, box.MidY, 700, SKColors.White.Fade(.2f), 16);
+        using (var far = Paints.Fill(Palette.Hex("B9E68C"))) c.DrawOval(box.MidX - 180, box.Bottom + 60, 620, 150, far);
+        using (var near = Paints.Vertical(box.Bottom - 80, box.Bottom, Palette.Hex("9ADB6E"), Palette.Hex("6FBF55"))) c.DrawOval(box.MidX + 60, box.Bottom + 110, 900, 170, near);
+        DrawStump(c, box.MidX, box.Bottom - 70);
+        c.Restore();
+        using var frame = Paints.Stroke(Palette.Plum, Painter.Outline);
+        c.DrawRoundRect(box, 32, 32, frame);
+    }
+
+    static void DrawStump(SKCanvas c, float x, float y)
+    {
+        using (var ink = Paints.Fill(Palette.Plum))
+        {
+            c.DrawRect(x - 168, y, 336, 90, ink);
+            c.DrawOval(x, y, 172, 40, ink);
+        }
+        using (var bark = Paints.Vertical(y, y + 72, Palette.Hex("B9774C"), Palette.Hex("7A4643"))) c.DrawRect(x - 163, y, 326, 90, bark);
+        using (var top = Paints.Vertical(y - 36, y + 36, Palette.Hex("FFE0AE"), Palette.Hex("EDB878"))) c.DrawOval(x, y, 166, 35, top);
+        using var ring = Paints.Stroke(Palette.Hex("CF9259"), 4);
+        c.DrawOval(x, y, 112, 22, ring);
+        c.DrawOval(x, y, 58, 11, ring);
+    }
+}

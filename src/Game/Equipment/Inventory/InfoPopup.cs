@@ -1,0 +1,194 @@
+namespace Game.EquipmentSystem;
+
+/// <summary>A piece of equipment: what it gives, what its family will learn, and what its next level costs.</summary>
+public sealed class InfoPopup : Component
+{
+    const float CardWidth = 944, Top = 286, PerkHeight = 86, Head = 626;
+
+    readonly Group _content;
+    EquipmentData? _data;
+    OwnedItemEntity? _owned;
+
+    InfoPopup(Group content) => _content = content;
+
+    static PlayerInfo Player => Globals.PlayerInfo;
+
+    public static GameScreen Build()
+    {
+        var content = new Group("Content");
+        return new Popup(nameof(UINameType.Page_EquipmentInfoPopup), content) { ClosesOutside = true, CloseButton = new CloseButton(Close) { Active = false }, Components = [new InfoPopup(content)] };
+    }
+
+    public static int MaxLevelOf(EquipmentData data) => Math.Min(data.UpgradeData?.Last().Level ?? 1, data.MaxLevel);
+
+    /// <param name="owned">Null for an item that is only looked at.</param>
+    public void UpdateInfo(EquipmentData data, OwnedItemEntity? owned)
+    {
+        (_data, _owned) = (data, owned);
+        UpdateInfo();
+    }
+
+    public void UpdateInfo()
+    {
+        if (_data is not { } data) return;
+        foreach (var old in _content.Children.ToArray()) old.Destroy();
+        var perks = data.Group.Where(static rank => rank.AscendSkillDescription != "").ToList();
+        var height = Head + Math.Max(1, perks.Count) * PerkHeight + 76;
+        var level = Player.GetEquipmentLevelData(data);
+        var isWorn = _owned is not null && Player.IsItemEquipped(_owned);
+        var isMax = level is null || level.Level >= MaxLevelOf(data);
+        var card = new Panel("Card", Style.Sheet) { Rect = new(68, 0, CardWidth, height), Children = [Picture(data), Level(data, level)] };
+        if (level?.StatModifiers is [var stat, ..]) card.Add(MainStat(data, stat, isMax ? null : data.UpgradeData?.Get(Player.GetEquipmentLevel(data) + 1)?.StatModifiers.FirstOrDefault()));
+        for (var i = 0; i < perks.Count; i++) card.Add(Perk(i, perks[i], isLocked: perks[i].CompareRarity > data.CompareRarity));
+        var body = new UiObject("Body")
+        {
+            Anchor = Anchor.Center, Size = new(1080, height + 260),
+            Children =
+            [
+                card, new Ribbon(Texts.Get(data.NameKey).ToUpperInvariant(), Tone.Rarity((int)data.Rarity), Style.Title with { Lower = Tone.Rarity((int)data.Rarity).Light.Mix(SKColors.White, .45f) }) { Rect = new(170, -50, 740, 112) },
+                new CloseButton(Close) { Rect = new(958, -46, CloseButton.Side, CloseButton.Side) },
+            ],
+        };
+        if (isWorn)
+        {
+            var canUpgrade = !isMax && level!.UpgradeRequires.Count >= 2;
+            if (canUpgrade) card.Add(Costs(level!.UpgradeRequires, height));
+            body.Add(new Button("INVENTORY/TakeOff", Tone.Gold, Style.Button with { Size = 56 }) { Name = "TakeOff", Rect = canUpgrade ? new(68, height + 70, 340, 170) : new(233, height + 70, 614, 170), Radius = 42, OnClick = Unequip });
+            if (canUpgrade) body.Add(new Button("INVENTORY/Upgrade", level!.UpgradeRequires.IsEnough() ? Tone.Green : Tone.Slate, Style.Button with { Size = 84 }) { Name = "Upgrade", Rect = new(438, height + 70, 574, 170), Radius = 42, OnClick = Upgrade, Sound = null });
+        }
+        else if (CanEquip())
+        {
+            var equip = new Button(Player.HasAnyEquipmentEquippedAtPart(data.Type) ? "INVENTORY/Swap" : "INVENTORY/Equip", Tone.Green, Style.Button with { Size = 84 }) { Name = "Equip", Rect = new(233, height + 70, 614, 170), Radius = 42, OnClick = Equip };
+            if (Player.IsEquipmentBetterThanEquipped(data)) equip.Add(new Badge { Position = new(-20, -14), Size = new(56) });
+            body.Add(equip);
+        }
+        _content.Add(body);
+    }
+
+    public bool CanEquip() => _owned is not null;
+
+    /// <summary>Whatever is worn there comes off first, so that each part holds one item.</summary>
+    public void Equip()
+    {
+        if (_owned is { } owned && _data is { } data && !Player.IsItemEquipped(owned))
+        {
+            if (Player.GetEquippmentEquippedAtPart(data.Type) is { } worn) Player.UnequipItem(worn);
+            Player.EquipItem(owned);
+        }
+        Close();
+    }
+
+    public void Unequip()
+    {
+        if (_owned is not null) Player.UnequipItem(_owned);
+        Close();
+    }
+
+    public void Upgrade()
+    {
+        if (_owned is null || _data is not { } data || Player.GetEquipmentLevelData(data) is not { } level) return;
+        var isPaid = level.Level < MaxLevelOf(data) && level.UpgradeRequires.IsEnough();
+        DefaultSoundConfig.PlaySound(isPaid ? "UI_Equipment_Upgrade_Available" : "UI_Equipment_Upgrade_NonAvailable");
+        if (!isPaid)
+        {
+            ToastNotification.Show(GameMessageType.Toast, "INVENTORY/NotEnough", 2);
+            return;
+        }
+        level.UpgradeRequires.Cost("equipment_upgrade");
+        Player.IncreaseEquipmentLevel(_owned);
+        UpdateInfo();
+        if (_content.Find("Stat") is UiObject stat)
+        {
+            stat.Scale = new(1.12f);
+            Tween.Scale(stat, 1, .3f).Ease(Ease.OutBack);
+        }
+    }
+
+    public static void Close() => UINagivator.Instance?.PopPage();
+
+    UiObject Picture(EquipmentData data)
+    {
+        var rarity = Texts.Get($"EQMGENERIC/Rarity_{data.Rarity}").ToUpperInvariant() + (data.RarityLevel > 0 ? $" +{data.RarityLevel}" : "");
+        var picture = new UiObject("Shine", Wallpaper.Shine((int)data.Rarity))
+        {
+            Rect = new(16, 16, CardWidth - 32, 380),
+            Children =
+            [
+                new Image(data.IconName, 232) { IsLifted = true, Y = -8 },
+                new Chip(data.Type.GetPartName().ToUpperInvariant(), Tone.Plum) { Anchor = Anchor.Left, Pivot = new(.5f), Position = new(170, 56) },
+                new Chip(rarity, Tone.Rarity((int)data.Rarity)) { Anchor = Anchor.Right, Pivot = new(.5f), Position = new(-170, 56) },
+            ],
+        };
+        if (data.Tier > 0) picture.Add(new Label("S", new TextStyle { Face = Face.Title, Size = 118, Color = Palette.GoldLight, Lower = Palette.Gold }) { Anchor = Anchor.BottomRight, Pivot = new(.5f), Position = new(-170, 92), Rotation = -6 });
+        if (_owned is { } owned && data.IsRevertable) picture.Add(new Button(Tone.Sky)
+        {
+            Name = "TakeApart", Radius = 26, Anchor = Anchor.BottomLeft, Pivot = new(.5f), Position = new(170, 92), Size = new(96),
+            OnClick = () => EquipmentRevertPreviewPopup.Show(data, owned),
+            Children = [new Image("recycling-symbol", 62) { Y = 6 }, new Label("INVENTORY/TakeApart", Style.Caption with { Size = 30 }) { Anchor = Anchor.Bottom, Pivot = new(.5f), Y = -6, Wraps = false }],
+        });
+        return picture;
+    }
+
+    static Row Level(EquipmentData data, EquipmentLevelData? level) => new("Level", 18)
+    {
+        Rect = new(302, 354, 340, 84), Look = Pill, Align = Anchor.Center, Padding = new(0, 0, 0, 6),
+        Children = [new Label(Texts.Get("GENERIC/Level", level?.Level ?? 1), Style.Number with { Size = 46, Color = Palette.GoldLight }), new Label($"/{MaxLevelOf(data)}", Style.Number with { Size = 38, Color = Palette.Lilac })],
+    };
+
+    static UiObject MainStat(EquipmentData data, StatModifierData now, StatModifierData? next)
+    {
+        string Value(StatModifierData stat) => $"+{MathF.Round(data.GetBaseStatMod() * stat.Value):0}";
+        var change = new Row("Change", 26) { Anchor = Anchor.Right, X = -40, Children = [new Label(Value(now), Style.Heading with { Size = next is null ? 78 : 58 })] };
+        if (next is not null)
+        {
+            change.Add(new UiObject("Arrow", static (c, box) => c.Arrow(box.MidX, box.MidY, size: 38)) { Size = new(44) });
+            change.Add(new Label(Value(next), Style.Heading with { Size = 78, Color = Palette.GreenDeep }));
+        }
+        return new("Stat", Style.Well)
+        {
+            Rect = new(40, 466, CardWidth - 80, 140),
+            Children = [new Image(now.Stat.Icon, 92) { Anchor = Anchor.Left, X = 34 }, new Label(now.Stat.NameLocalized, Style.Quiet with { Size = 40, Align = SKTextAlign.Left }) { Anchor = Anchor.Left, X = 154, Width = 260 }, change],
+        };
+    }
+
+    /// <summary>What comes with a rank of the family. What is still to come stands behind a lock.</summary>
+    static UiObject Perk(int index, EquipmentData rank, bool isLocked)
+    {
+        var rarity = (int)rank.Rarity;
+        return new("Perk", index % 2 == 0 ? null : Strip)
+        {
+            Rect = new(40, Head + index * PerkHeight, CardWidth - 80, PerkHeight - 6),
+            Children =
+            [
+                new UiObject("Rank", (c, box) =>
+                {
+                    c.Block(box, Tone.Rarity(rarity), box.Width / 2, 5, 4, shadow: false);
+                    c.Icon(isLocked ? "locked" : "star", box.MidX, box.MidY - 2, 38);
+                })
+                { Anchor = Anchor.Left, X = 50, Size = new(62) },
+                new Label(rank.AscendSkillDescription, Style.Body with { Size = 38, Align = SKTextAlign.Left, Color = isLocked ? Palette.CreamInk.Fade(.75f) : Palette.Plum }) { Anchor = Anchor.Stretch, Margin = new(154, 0, 200, 0) },
+                new Label($"EQMGENERIC/Rarity_{rank.Rarity}", Style.Number with { Size = 34, Color = Tone.Rarity(rarity).Deep, Align = SKTextAlign.Right }) { Anchor = Anchor.Right, X = -40 },
+            ],
+        };
+    }
+
+    static Row Costs(List<ResourceRequireData> costs, float height)
+    {
+        var row = new Row("Costs", 60) { Rect = new(162, height - 50, 620, 84), Look = Pill, Align = Anchor.Center, Padding = new(0, 0, 0, 6) };
+        foreach (var cost in costs.Take(2))
+        {
+            var icon = Database.GetResource<ResourceEntityHasVisual>(cost.Id)?.IconName;
+            var color = cost.IsEnough ? SKColors.White : Palette.CoralLight;
+            row.Add(new Row(12) { Children = [new Image(icon, 60), new Label($"{LargeNumberFormatterFloat.Format(cost.Owned.Value)}/{LargeNumberFormatterFloat.Format(cost.Value)}", Style.Number with { Size = 42, Color = color })] });
+        }
+        return row;
+    }
+
+    static readonly Look Pill = static (c, box) => c.Block(box, Tone.Plum, box.Height / 2, 6);
+
+    static void Strip(SKCanvas c, SKRect box)
+    {
+        using var shade = Paints.Fill(Palette.CreamWell.Fade(.55f));
+        c.DrawRoundRect(box, 24, 24, shade);
+    }
+}

@@ -1,0 +1,135 @@
+namespace Game.EquipmentSystem;
+
+/// <summary>The hero's tab: what is worn, and everything else that the player owns.</summary>
+public sealed class InventoryPanel : GameScreen
+{
+    const float Cell = 176;
+    const int Columns = 5;
+
+    readonly InventoryMap _inventoryMap = new();
+    readonly InventorySortService _sortService;
+    readonly AvatarView _avatarView = new() { Anchor = Anchor.Top, Y = -184, Size = new(1008, 640) };
+    readonly Grid _equipmentListView = new("Items", Columns, new(Cell), new Vector2(18, 38)) { Align = Anchor.TopLeft, Padding = new(28, 24) };
+    readonly List<Item> _items = [];
+    readonly Label _count = new("", Style.Heading with { Size = 38, Color = Palette.CreamInk, Align = SKTextAlign.Left }) { Rect = new(216, 32, 120, 60), Wraps = false };
+    readonly Label _noItemText = new("INVENTORY/Nothing", Style.Quiet with { Size = 40 }) { Anchor = Anchor.StretchMiddle, Margin = new(80, 0, 80, 0), Height = 120 };
+    readonly Badge _mergeNotification = new();
+    readonly EquipmentTransitionAnimator _transitionAnimator;
+
+    public InventoryPanel() : base(nameof(UINameType.Sheet_Inventory))
+    {
+        _sortService = new(_inventoryMap);
+        _transitionAnimator = new(this);
+        Add(_avatarView);
+        Add(new Row("Figures", 20)
+        {
+            Anchor = Anchor.Top, Y = -784, Size = new(888, 92), Look = static (c, box) => c.Block(box, Tone.Plum, 46, 6, 5),
+            Children = [CombatPowerGetter.Build(), PlayerStatViewUI.Build(StatName.Attack, "0"), PlayerStatViewUI.Build(StatName.MaxHealth, "0")],
+        });
+        var fuse = new Button("INVENTORY/Fuse", Tone.Gold, Style.Caption with { Size = 40 }) { Name = "Fuse", Anchor = Anchor.TopRight, Position = new(-36, -22), Size = new(214, 72), Radius = 26, OnClick = () => UINagivator.Instance?.Push(UINameType.Sheet_EquipmentFuse), Children = [_mergeNotification] };
+        Add(new Panel("List", Style.Sheet)
+        {
+            Anchor = Anchor.Stretch, Margin = new(36, 916, 36, 230),
+            Children =
+            [
+                new ScrollArea("Window") { Anchor = Anchor.Stretch, Margin = new(6, 106, 6, 18), Children = [_equipmentListView] },
+                new Label("INVENTORY/Items", Style.Heading with { Align = SKTextAlign.Left }) { Rect = new(40, 26, 200, 70), Wraps = false }, _count, fuse, _noItemText,
+            ],
+        });
+        Add(new Follower(this));
+    }
+
+    void Refresh()
+    {
+        _inventoryMap.Build();
+        var items = _sortService.GetItems();
+        for (var i = 0; i < items.Count; i++)
+        {
+            if (i == _items.Count)
+            {
+                var added = new Item { Size = new(Cell) };
+                _items.Add(added);
+                _equipmentListView.Add(added);
+            }
+            var (data, owned) = items[i];
+            _items[i].Active = true;
+            _items[i].UpdateInfo(data, owned);
+            _items[i].SetNotification(_inventoryMap.IsRecommended(data), _inventoryMap.HasEquipped(data));
+        }
+        for (var i = items.Count; i < _items.Count; i++) _items[i].Active = false;
+        _count.Text = $"{items.Count}";
+        _noItemText.Active = items.Count == 0;
+        _mergeNotification.Active = Globals.PlayerInfo.HasAnyMergeableEquipments();
+    }
+
+    void LoadEquippedItems()
+    {
+        foreach (var (part, worn) in _inventoryMap.CurrentEquippedItems)
+        {
+            if (worn?.GetResourceEntity<EquipmentData>() is { } data) _avatarView.SetEquipmentView(part, data, worn);
+            else _avatarView.ClearEquipmentView(part);
+        }
+    }
+
+    void OnEquipped(OwnedItemEntity owned)
+    {
+        if (owned.GetResourceEntity<EquipmentData>() is not { } data || !InventoryMap.WornParts.Contains(data.Type)) return;
+        var slot = _avatarView.GetSlotForType(data.Type);
+        void Wear()
+        {
+            _avatarView.SetEquipmentView(data.Type, data, owned);
+            slot.PlayEquipFeedback();
+        }
+        if (_items.Find(item => item.Active && item.Owned == owned) is { } from) _transitionAnimator.PlayPushingItem(data, from, slot, Wear);
+        else Wear();
+    }
+
+    /// <summary>Follows the profile while the tab is open; many changes in a frame are drawn once.</summary>
+    sealed class Follower(InventoryPanel panel) : Component
+    {
+        bool _dirty;
+
+        protected override void OnEnable()
+        {
+            var player = Globals.PlayerInfo;
+            player.OnEquipmentEquippedEvent += OnEquipped;
+            player.OnEquipmentUnequippedEvent += OnChanged;
+            player.OnReceivedItemEvent += OnChanged;
+            player.OnRemoveItemEvent += OnChanged;
+            player.OnEquipmentLevelChangedEvent += OnLevelChanged;
+            player.OnResourceChangedEvent += OnResourceChanged;
+            panel.Refresh();
+            panel.LoadEquippedItems();
+        }
+
+        protected override void OnDisable()
+        {
+            var player = Globals.PlayerInfo;
+            player.OnEquipmentEquippedEvent -= OnEquipped;
+            player.OnEquipmentUnequippedEvent -= OnChanged;
+            player.OnReceivedItemEvent -= OnChanged;
+            player.OnRemoveItemEvent -= OnChanged;
+            player.OnEquipmentLevelChangedEvent -= OnLevelChanged;
+            player.OnResourceChangedEvent -= OnResourceChanged;
+            panel._transitionAnimator.CompleteItemAnimation();
+        }
+
+        protected override void OnLateUpdate()
+        {
+            if (!_dirty || panel._transitionAnimator.InAnimation()) return;
+            _dirty = false;
+            panel.Refresh();
+            panel.LoadEquippedItems();
+        }
+
+        void OnEquipped(OwnedItemEntity item)
+        {
+            panel.OnEquipped(item);
+            _dirty = true;
+        }
+
+        void OnChanged(OwnedItemEntity item) => _dirty = true;
+        void OnLevelChanged(int levelId, int level) => _dirty = true;
+        void OnResourceChanged(OwnedResourceEntity resource, int change) => _dirty = true;
+    }
+}
