@@ -1,36 +1,48 @@
 namespace Game.Combat;
 
-/// <summary>The pause of a run: go on, set the sounds, or go home and come back later.</summary>
+/// <summary>The run stands still: what was taken and packed so far, the sounds, and the way home.</summary>
 public sealed class GameplayPausePopup : PausePopup
 {
-    const float ToggleSize = 148;
+    const float ToggleSize = 148, TraitSize = 138;
+    const int TraitsInSight = 6;
 
     bool _isReported;
+
+    // The first chapter is short and dungeons have their own rules: there nothing is kept.
+    static bool IsKept => !Globals.IsEventDungeonCampaign && Globals.Campaign is { Index: > 1 };
 
     internal static SceneObject Build()
     {
         var popup = new GameplayPausePopup();
-        var card = new PopupCard("PAUSE/Title", close: popup.Close);
-        card.Add(new Row(spacing: Style.GroupGap)
+        var close = new Button("PAUSE/Continue", Tone.Green) { Rect = new(414, 1698, 626, 176), Radius = 42, OnClick = popup.Close };
+        return new PauseScreen
         {
-            Switcher("musical-note", new(() => Globals.MusicOn, SettingPopup.OnOffMusic)),
-            Switcher("speaker-high-volume", new(() => Globals.SoundOn, SettingPopup.OnOffSound)),
-            Switcher("mobile-phone", new(() => Globals.HapticOn, SettingPopup.OnOffHaptic)),
-        });
-        card.Add(new Button("PAUSE/Continue", Tone.Green) { Anchor = Anchor.StretchTop, Height = 176, OnClick = popup.Close });
-        card.Add(new Row(spacing: Style.Gap)
-        {
-            Anchor = Anchor.StretchTop, Height = 130,
+            CloseButton = close,
+            Components = [popup],
             Children =
             [
-                new Button("PAUSE/Settings", Tone.Sky) { Anchor = Anchor.Stretch, OnClick = static () => UINagivator.Instance?.Push(UINameType.Page_GameplaySettingPopup) },
-                new Button("PAUSE/Home", Tone.Gold) { Anchor = Anchor.Stretch, OnClick = popup.ReturnHome },
+                new Panel("Veil", Veil) { Anchor = Anchor.Stretch },
+                new RunDesign
+                {
+                    Above = [new Ribbon("PAUSE/Title", Tone.Coral, Style.Title with { Size = 76 }) { Rect = new(270, 44, 540, 120) }, .. Traits()],
+                    Below =
+                    [
+                        new PackedBag(),
+                        new HandleLabel(Texts.Get("BATTLE/Title_wave", Globals.Wave + 1, Globals.LevelCount), 598, 320),
+                        Settings(),
+                        new Button(Tone.Gold)
+                        {
+                            Name = "PAUSE/Home", Rect = new(40, 1698, 340, 176), Radius = 42, OnClick = popup.ReturnHome,
+                            Children = [BigButton.Words("PAUSE/Home", IsKept ? "PAUSE/Home_Waits" : "PAUSE/Home_Ends", 60)],
+                        },
+                        close,
+                    ],
+                },
             ],
-        });
-        return new Popup(nameof(UINameType.Page_GameplayPausePopup), card) { popup };
+        };
     }
 
-    /// <summary>The run can be continued later.</summary>
+    /// <summary>A run that is kept can be continued later.</summary>
     public void ReturnHome()
     {
         // The way home takes a moment, and an advert may come first.
@@ -54,14 +66,59 @@ public sealed class GameplayPausePopup : PausePopup
 
     void Close() => UINagivator.Instance?.Close(this);
 
-    static Toggle Switcher(string icon, SettingToggle binding) => new()
+    static void Veil(SKCanvas c, SKRect box)
     {
-        Size = new(ToggleSize), Components = [binding],
-        WhenOn = Plate(Tone.Sky, new Image(icon, 84) { Y = 4 }),
-        WhenOff = Plate(Tone.Slate, new Image(icon, 84) { Y = 4, Tint = SKColors.White.Fade(.45f) }, new UiObject("Off", Stroke) { Size = new(96), Y = 4 }),
+        using (var dark = Paints.Vertical(0, box.Height, Palette.Hex("2B1750").Fade(.84f), Palette.Hex("4B1F7A").Fade(.9f), Palette.Night.Fade(.95f))) c.DrawRect(box, dark);
+        c.Glow(box.MidX, RunDesign.Lower(950, box.Height), 820, Palette.Hex("B05CC8").Fade(.6f), overDark: true);
+    }
+
+    /// <summary>Each with its level, the rarest first.</summary>
+    static IEnumerable<UiObject> Traits()
+    {
+        var traits = (Globals.GetPassiveManager(1)?.ReceivedBuffs ?? []).GroupBy(static buff => buff.GroupId).OrderByDescending(static group => group.First().Rarity).ToList();
+        if (traits.Count == 0) yield break;
+        yield return new Label("PAUSE/Traits", Style.Number with { Size = 36, Color = Palette.Lilac }) { Anchor = Anchor.Top, Y = -194 };
+        var row = new Row(Style.Gap) { Align = Anchor.Center, Padding = new(8, 0, 8, 0) };
+        foreach (var group in traits)
+        {
+            var (trait, tile) = (group.Last(), new ItemTile(group.First().IconName, (int)group.First().Rarity, Texts.Get("PAUSE/Level", group.Count())) { Size = new(TraitSize) });
+            tile.OnClick = () => TooltipPopup.Show(trait.Name, trait.Description, tile, new(0, -80), TooltipType.Middle);
+            row.Add(tile);
+        }
+        if (traits.Count <= TraitsInSight)
+        {
+            (row.Anchor, row.Y) = (Anchor.Top, -246);
+            yield return row;
+        }
+        else yield return new ScrollArea("Traits", sideways: true) { Rect = new(40, 240, 1000, TraitSize + 20), Children = [row] };
+    }
+
+    static Row Settings() => new(44)
+    {
+        Anchor = Anchor.Top, Y = -1406,
+        Children =
+        [
+            Named("PAUSE/Music", Switcher("musical-note", new(() => Globals.MusicOn, SettingPopup.OnOffMusic))),
+            Named("PAUSE/Effects", Switcher("speaker-high-volume", new(() => Globals.SoundOn, SettingPopup.OnOffSound))),
+            Named("PAUSE/Vibration", Switcher("mobile-phone", new(() => Globals.HapticOn, SettingPopup.OnOffHaptic))),
+            Named("PAUSE/Settings", new Button(Tone.Sky) { Radius = 40, OnClick = static () => UINagivator.Instance?.Push(UINameType.Page_GameplaySettingPopup), Children = [new Image("gear", 88) { Y = 8 }] }),
+        ],
     };
 
-    static UiObject Plate(Tone tone, params UiObject[] content) => new("Plate", Style.Block(tone, 40)) { Anchor = Anchor.Stretch, Children = content };
+    static UiObject Named(string name, UiObject what)
+    {
+        what.Anchor = Anchor.Stretch;
+        return new(name) { Size = new(ToggleSize), Children = [what, new Label(name, Style.Caption) { Anchor = Anchor.Bottom, Pivot = new(.5f), Y = -10, Wraps = false }] };
+    }
+
+    static Toggle Switcher(string icon, SettingToggle binding) => new()
+    {
+        Components = [binding],
+        WhenOn = Plate(Tone.Sky, new Image(icon, 84) { Y = 8 }),
+        WhenOff = Plate(Tone.Slate, new Image(icon, 84) { Y = 8, Tint = SKColors.White.Fade(.45f) }, new UiObject("Off", Stroke) { Size = new(84), Y = 8 }),
+    };
+
+    static UiObject Plate(Tone tone, params UiObject[] content) => new("Plate", (c, box) => c.Button(box, tone, 40)) { Anchor = Anchor.Stretch, Children = content };
 
     // Off is told by more than a paler colour.
     static void Stroke(SKCanvas canvas, SKRect box)
@@ -69,5 +126,11 @@ public sealed class GameplayPausePopup : PausePopup
         using (var ink = Paints.Stroke(Palette.Plum, 22)) canvas.DrawLine(box.Left, box.Bottom, box.Right, box.Top, ink);
         using var red = Paints.Stroke(Palette.Coral, 12);
         canvas.DrawLine(box.Left, box.Bottom, box.Right, box.Top, red);
+    }
+
+    /// <summary>The run stays in sight below it.</summary>
+    sealed class PauseScreen() : GameScreen(nameof(UINameType.Page_GameplayPausePopup))
+    {
+        public override bool ShowsBelow => true;
     }
 }
