@@ -13,7 +13,7 @@ sealed class TestPlayer(HeadlessGame game, Job job)
     // What people need, in seconds: to move a gear, to look at an offer, to choose a trait.
     const double Move = 1.1, Look = 1.8, Choose = 3.5;
     // Whoever fights longer than this has found a fight without an end.
-    const double Patience = 180;
+    const double Patience = 120;
     const int LastGearOfChoice = 16;
 
     readonly RunHands _hands = new(game);
@@ -200,7 +200,7 @@ sealed class TestPlayer(HeadlessGame game, Job job)
                 if (RunHands.IsOver) break;
                 if (_habits.TapsAlarm) TapAlarms();
                 game.Step(10);
-                if (Time.UnscaledNow - start > Patience) throw new ScriptException($"Wave {Globals.Wave + 1} doesn't end");
+                if (Time.UnscaledNow - start > Patience) throw new ScriptException($"Wave {Globals.Wave + 1} doesn't end: {string.Join(", ", ListUnits.GetByTeam(Team.TeamB).Units.Select(static unit => $"{unit.Object.Name} {unit.health.CurrentHP:0}/{unit.health.MaxHP:0}+{unit.health.CurrentShield:0} at {unit.Object.WorldPosition.X:0.0}"))}; {string.Join(", ", Bag.Gears.Select(static gear => gear.Name))}");
             }
             wave.Fight = Time.UnscaledNow - (from ?? start);
         }

@@ -15,6 +15,7 @@ static class Worker
 {
     public const string Switch = "--work";
 
+    const string Memory = "/dev/shm";
     // Fights take steps of a fiftieth of a second whatever the frame is.
     const double FrameTime = 1 / 30d;
 
@@ -23,11 +24,14 @@ static class Worker
         var (open, done) = (new ConcurrentQueue<Job>(jobs), new ConcurrentBag<RunRecord>());
         Parallel.For(0, Math.Min(workers, jobs.Length), new() { MaxDegreeOfParallelism = workers }, _ =>
         {
-            using var process = Process.Start(new ProcessStartInfo(Environment.ProcessPath!, Environment.ProcessPath!.EndsWith("dotnet", StringComparison.Ordinal) ? [Environment.GetCommandLineArgs()[0], Switch] : [Switch])
+            var start = new ProcessStartInfo(Environment.ProcessPath!, Environment.ProcessPath!.EndsWith("dotnet", StringComparison.Ordinal) ? [Environment.GetCommandLineArgs()[0], Switch] : [Switch])
             {
                 RedirectStandardInput = true,
                 RedirectStandardOutput = true,
-            })!;
+            };
+            // Saves wait for the disk, and nobody needs these.
+            if (Directory.Exists(Memory)) start.Environment["TMPDIR"] = Memory;
+            using var process = Process.Start(start)!;
             while (open.TryDequeue(out var job))
             {
                 process.StandardInput.WriteLine(JsonSerializer.Serialize(job));
@@ -57,7 +61,7 @@ static class Worker
 
     static RunRecord Play(Job job)
     {
-        using var game = new HeadlessGame(seed: job.Seed) { FrameTime = FrameTime };
+        using var game = new HeadlessGame(seed: job.Seed, halfArt: true) { FrameTime = FrameTime };
         game.Services.Settings = game.Services.Settings with { Adverts = new(ServiceAnswer.Yes) };
         if (!game.WaitUntil(static () => Globals.IsHomeNow() && !LoadingScreen.Visible, 60)) throw new ScriptException("The game doesn't come home");
         return new TestPlayer(game, job).Play();

@@ -22,11 +22,12 @@ public sealed class HeadlessGame : IDisposable
     /// <param name="isNew">A new player is led to the first fight. Else everybody comes home.</param>
     /// <param name="begin">What starts the game, when it isn't the game's own beginning.</param>
     /// <param name="seed">Where chance begins.</param>
-    public HeadlessGame(string? profile = null, Action? begin = null, string? content = null, bool isNew = false, int seed = 1)
+    /// <param name="halfArt">Smaller pictures are there sooner, for those who look at none.</param>
+    public HeadlessGame(string? profile = null, Action? begin = null, string? content = null, bool isNew = false, int seed = 1, bool halfArt = false)
     {
         if (profile is not null) CopyFolder(profile, _data);
         Log.Written += Note;
-        Engine = new(new() { ContentFolders = content is null ? ContentFolders.Find() : [content, .. ContentFolders.Find()], DataFolder = _data, SoundCacheFolder = Path.Combine(UserFolders.Cache, "sounds"), Seed = seed, Platform = Platform });
+        Engine = new(new() { ContentFolders = content is null ? ContentFolders.Find() : [content, .. ContentFolders.Find()], DataFolder = _data, SoundCacheFolder = Path.Combine(UserFolders.Cache, "sounds"), Seed = seed, HalfArt = halfArt, Platform = Platform });
         Engine.Clock.RealSource = () => Engine.Clock.UnscaledNow;
         // Far from midnight, when days change.
         var noon = DateTime.Today.AddHours(12);

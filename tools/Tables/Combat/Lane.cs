@@ -13,5 +13,5 @@ internal static class Lane
     public const double Keeper = 1;
 
     /// <summary>What gears need on top: Keepers stand in several lanes, and those are farther away than their place along the way.</summary>
-    public const double Lanes = 1.2;
+    public const double Lanes = 1.8;
 }

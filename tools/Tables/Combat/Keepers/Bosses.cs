@@ -10,7 +10,7 @@ internal static class Bosses
 {
     static readonly Keeper Octavia = new(302, "Octavia Brolly", Boss, Ice, "Waddle", 2, "Bellow")
     {
-        Specials = [Every(9, 4, Shield(0, 0.08)).Friends(3, "Sound_Skill_Shield")],
+        Specials = [Times(3, Every(9, 4, Shield(0, 0.08))).Friends(3, "Sound_Skill_Shield")],
     };
 
     static readonly Keeper Train = new(303, "The 8:15", Boss, Electric, "Linear", 2, "Bellow")
@@ -28,7 +28,7 @@ internal static class Bosses
     static readonly Keeper Tuppence = new(306, "Tuppence the Dragon", Boss, Fire, "Linear", 2, "Bellow")
     {
         Attack = new("Empty", "", "Sound_Skill_Flame") { Effects = Join(Blast(1, Fire, 1.5, 1), Effect.Gold(-2)) },
-        Reach = (3.5, 3.5),
+        Reach = (1.7, 1.7),
         Specials = [Reaction("ondeath", Effect.Gold(30))],
     };
 
@@ -43,7 +43,7 @@ internal static class Bosses
         new(304, "Queen Crumb", Boss, Physical, "Scuttle", 2, "Buzz"),
         Mittens,
         Tuppence,
-        new(307, "The Uneaten Broccoli", Boss, Plant, "Linear", 2, "Huff") { Specials = [Every(1, 1, Heal(0, 0.006))] },
+        new(307, "The Uneaten Broccoli", Boss, Plant, "Linear", 2, "Huff") { Specials = [Every(1, 1, Heal(0, 0.004))] },
         new(308, "Baron Pinch", Boss, Fire, "Linear", 2, "Bellow")
         {
             Behaviour = BaronPinch.Behaviour,

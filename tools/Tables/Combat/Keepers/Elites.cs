@@ -20,8 +20,8 @@ internal static class Elites
         new(204, "Proud Peacock", Elite, Plant, "Waddle", 1.5, "Chirp")
         {
             Attack = new("Bullet", "feather", "Sound_Skill_Shoot") { Effects = Damage(0.5, Plant), Shots = 3, Fan = 8 },
-            Reach = (3.6, 4.4),
-            Specials = [Every(8, 3, Shield(0, 0.15)).Sounding("Sound_Skill_Shield")],
+            Reach = (1.8, 2),
+            Specials = [Times(3, Every(8, 3, Shield(0, 0.12))).Sounding("Sound_Skill_Shield")],
         },
         new(205, "Rhino Looking for His Glasses", Elite, Electric, "Linear", 1.5, "Grunt")
         {
