@@ -289,7 +289,8 @@ public partial class SimpleSkill : Component, IHasEffectTags, IOnKillListener
         _ => false,
     };
 
-    bool TargetOutRange() => CurrentTarget is Component target && Vector2.Distance(Owner.Object.WorldPosition, target.Object.WorldPosition) > Range;
+    // From where the search measures, or a weapon would stand still before somebody it has found.
+    bool TargetOutRange() => CurrentTarget is Component target && Vector2.Distance(Owner.GetTargetPointPosition(), target.Object.WorldPosition) > Range;
 
     void PreCast()
     {

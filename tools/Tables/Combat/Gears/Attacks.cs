@@ -36,7 +36,7 @@ internal static class Attacks
 
     static ExcelSkillData Sword(Family family, int level)
     {
-        var skill = Weapon(family, level, "MeleeSlash", cooldown: 1.2, range: 3.4, hits: 1.2, onOne: level < 5 ? 1 : 1.4);
+        var skill = Weapon(family, level, "MeleeSlash", cooldown: 1.2, range: 3.6, hits: 1.2, onOne: level < 5 ? 1 : 1.4);
         skill.MeleeSlashRadiusUp = (level < 3 ? 1.6 : 2).Cell();
         skill.MeleeSlashRadiusDown = (level < 3 ? 1.2 : 1.5).Cell();
         skill.ProjectileSpeedScale = "2.5";

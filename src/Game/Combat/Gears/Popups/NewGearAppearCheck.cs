@@ -76,7 +76,8 @@ public class NewGearAppearCheck : Component
             await Frame.Seconds(DelayNext);
         }
         var container = navigator.PageContainers[GearIntroPopup.Layer];
-        await Frame.Until(() => !container.IsInTransition);
+        // Whoever was faster meets it after the fight.
+        await Frame.Until(() => !container.IsInTransition && Globals.GamePhase != GamePhase.Fight);
         ShowNewMark = true;
         if (!navigator.Push<GearIntroPopup>(GearIntroPopup.ScreenName, GearIntroPopup.Layer, popup => popup.UpdateInfo(Gear, OnStartPopping, OnEndPopping))) OnEndPopping();
     }
