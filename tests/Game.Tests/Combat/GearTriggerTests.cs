@@ -86,6 +86,23 @@ public sealed class GearTriggerTests : IDisposable
     }
 
     [Fact]
+    public void A_cast_may_do_more_and_only_its_latest_extras_end_with_it()
+    {
+        EffectFeature.Register();
+        var gear = Make(1, ["toy"]);
+        var skill = Row("self", "OnCastDoEffect;ADDTAG,,1,,Cosy;BUFFDPSMOD,,1,,0.2;NOTHING,,0,").CreateSkill(new(_hero.Unit, gear, null, HasUpdate: true));
+        foreach (var _ in (int[])[1, 2])
+        {
+            skill.FindTarget();
+            skill.Cast();
+        }
+        Assert.Equal((2, 2), (gear.Tags.Count(static tag => tag == "cosy"), gear.Mods.Count));
+        skill.Object.Destroy();
+        _game.Step();
+        Assert.Equal((1, 1), (gear.Tags.Count(static tag => tag == "cosy"), gear.Mods.Count));
+    }
+
+    [Fact]
     public void Finders_choose_by_id_tag_and_level()
     {
         var gears = new[] { Make(1, ["toy"]), Make(2, ["toy"]), Make(1, ["tool"]) };
