@@ -96,6 +96,13 @@ public sealed class HeadlessGame : IDisposable
     /// <summary>Presses, moves over several frames, and lets go.</summary>
     public void Drag(Vector2 from, Vector2 to, double seconds = .3)
     {
+        Hold(from, to, seconds);
+        Release(to.X, to.Y);
+    }
+
+    /// <summary>Presses and moves over several frames.</summary>
+    public void Hold(Vector2 from, Vector2 to, double seconds = .3)
+    {
         Press(from.X, from.Y);
         var steps = Math.Max(2, (int)(seconds / FrameTime));
         for (var i = 1; i <= steps; i++)
@@ -103,7 +110,6 @@ public sealed class HeadlessGame : IDisposable
             var at = Vector2.Lerp(from, to, (float)i / steps);
             Point(Engine.Input.Move, at.X, at.Y);
         }
-        Release(to.X, to.Y);
     }
 
     public void Key(string key)

@@ -18,6 +18,7 @@ public sealed class Script(HeadlessGame game)
           tap NAME                the same on an element with this name or text
           press X,Y  release X,Y  the same in two steps
           drag X,Y X,Y            press, move, release
+          hold X,Y X,Y            the same without the release
           key NAME                Escape, Return, Space, A, 1, Left ...
           type TEXT
           size WIDTHxHEIGHT       the window from now on, in pixels (1080x1920)
@@ -63,6 +64,7 @@ public sealed class Script(HeadlessGame game)
             case "press": Point(step, what, game.Press); break;
             case "release": Point(step, what, game.Release); break;
             case "drag" when what.Split(' ', StringSplitOptions.RemoveEmptyEntries) is [var from, var to]: game.Drag(Pair(step, from, ','), Pair(step, to, ',')); break;
+            case "hold" when what.Split(' ', StringSplitOptions.RemoveEmptyEntries) is [var from, var to]: game.Hold(Pair(step, from, ','), Pair(step, to, ',')); break;
             case "key" when what != "": game.Key(what); break;
             case "type": game.Type(what); break;
             case "size": var window = Pair(step, what, 'x'); game.Resize((int)window.X, (int)window.Y); break;

@@ -213,10 +213,14 @@ public class BagContentDropArea : DropArea
 
     sealed class Moves(BagContentDropArea bag, bool comesFromBench) : IPlacementMoves
     {
-        bool _benchIsFree = comesFromBench;
+        /// <summary>Seconds between the hops of those who make room.</summary>
+        const float Interval = .03f;
 
-        public void Swap(IBagGridItem item, Vector2Int[] to) => bag._positions.MoveItemTo(item, to, BagPositionService.MoveType.Tween);
-        public void Push(IBagGridItem item, Vector2Int direction) => bag._positions.MoveItemBy(item, direction, BagPositionService.MoveType.Tween);
+        bool _benchIsFree = comesFromBench;
+        int _hops;
+
+        public void Swap(IBagGridItem item, Vector2Int[] to) => bag._positions.MoveItemTo(item, to, BagPositionService.MoveType.Tween, Interval);
+        public void Push(IBagGridItem item, Vector2Int direction) => bag._positions.MoveItemBy(item, direction, BagPositionService.MoveType.Tween, ++_hops * Interval);
 
         // At most one takes the place that the dropped one has left on the bench.
         public void PutOut(IBagGridItem item)

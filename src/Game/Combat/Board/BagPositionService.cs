@@ -29,11 +29,14 @@ public class BagPositionService(SceneObject gearContainer, BagGridMap gridMap)
 
     public static Vector2Int[] MovePositionsBy(Vector2Int[] positions, Vector2Int motion) => Array.ConvertAll(positions, cell => cell + motion);
 
-    public void MoveItemBy(IBagGridItem item, Vector2Int motion, MoveType moveType) => MoveItemTo(item, MovePositionsBy(item.DraggingGridPoints, motion), moveType);
+    public void MoveItemBy(IBagGridItem item, Vector2Int motion, MoveType moveType, float delay = 0) =>
+        MoveItemTo(item, MovePositionsBy(item.DraggingGridPoints, motion), moveType, delay);
 
     /// <summary>The item has its new cells at once; only its picture needs a moment.</summary>
-    public void MoveItemTo(IBagGridItem item, IReadOnlyList<Vector2Int> newPositions, MoveType moveType)
+    public void MoveItemTo(IBagGridItem item, IReadOnlyList<Vector2Int> newPositions, MoveType moveType, float delay = 0)
     {
+        // It may still be on its way to the last place.
+        Tween.Kill(item.Transform);
         _gridMap.RemoveItem(item);
         for (var i = 0; i < item.DraggingGridPoints.Length; i++) item.DraggingGridPoints[i] = newPositions[i];
         _gridMap.PlaceItem(item);
@@ -44,7 +47,7 @@ public class BagPositionService(SceneObject gearContainer, BagGridMap gridMap)
             return;
         }
         item.StartMovePosition();
-        Tween.Jump(item.Transform, place, HopHeight, 1, MoveDuration).OnEnd(item.EndMovePosition);
+        Tween.Jump(item.Transform, place, HopHeight, 1, MoveDuration).Delay(delay).OnEnd(item.EndMovePosition);
     }
 
     public void PreviewItemBy(IBagGridItem item, Vector2Int motion) => PreviewItemAt(item, MovePositionsBy(item.DraggingGridPoints, motion));

@@ -3,6 +3,7 @@ namespace Game.Combat;
 /// <summary>Builds the packing table: bag, shelf, bench and bin, and what belongs to them on the canvas.</summary>
 public static class BagScene
 {
+    static readonly Vector2 SeatTop = new(0, .9f);
     const float ClothTop = 516, PlankTop = 1562;
     /// <summary>Bench and bin leave this much of the shelf, in world units.</summary>
     const float ShelfRoom = 6.5f, ShelfGap = .34f;
@@ -102,7 +103,7 @@ public static class BagScene
 
     static (SceneObject Root, BenchDropArea Area, BenchSlot View) Bench(CounterDropArea counter)
     {
-        var area = new BenchDropArea { CounterDropArea = counter, PlacePositionOffset = new(0, .1f) };
+        var area = new BenchDropArea { CounterDropArea = counter, PlacePositionOffset = new(0, .1f), TooltipOffset = SeatTop };
         var view = new BenchSlot { BenchDropArea = area };
         var line = new LineRenderer { Order = 500, Width = .08f, Color = Palette.SkyLight.Fade(.85f), Enabled = false };
         // The outer one slides aside for a fight.
@@ -120,7 +121,7 @@ public static class BagScene
         var view = new RecycleView();
         var area = new RecyleDropArea
         {
-            CounterDropArea = counter, View = view,
+            CounterDropArea = counter, View = view, TooltipOffset = SeatTop,
             UnlockConditions = [new() { lockCondition = LockCondition.WinChapterLevel, intValue = FirstChapter }],
             DropGearFeedback = new() { TweenStep.PunchScale(.12f, .2f) },
             SuckingVFX = new("Puff") { PlaysOnEnable = false, Order = BoardLayout.SeatOrder + 5 },

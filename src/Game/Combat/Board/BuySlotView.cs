@@ -29,7 +29,8 @@ public class BuySlotView : Component
         _slotBuyAdsBtn.Add(new Image("clapper-board", 62) { Y = 12 });
         _notEnoughGoldButton.Add(new UiObject("Cell", BoardArt.NewCell) { Size = new(58), Y = 12, Alpha = .5f });
         _alreadyMaxSlotButton.Add(new Label("BATTLE/Button_BuySlot_Maxed", Style.Cost with { Size = 36 }));
-        foreach (var button in (ReadOnlySpan<Button>)[_slotBuyBtn, _notEnoughGoldButton]) button.Add(Price());
+        _slotBuyBtn.Add(Price(SKColors.White));
+        _notEnoughGoldButton.Add(Price(Palette.Coral));
         _slotBuyAdsBtn.Add(new Label("+1", Style.Cost with { Size = 36, Outline = 7 }) { Y = -46 });
         return new Group("BuyCell")
         {
@@ -56,6 +57,7 @@ public class BuySlotView : Component
         var isForAdvert = !isMax && !isEnough && AdsBuySlotAvailable;
         (_alreadyMaxSlotButton.Active, _slotBuyBtn.Active, _slotBuyAdsBtn.Active, _notEnoughGoldButton.Active) = (isMax, isEnough, isForAdvert, !isMax && !isEnough && !isForAdvert);
         foreach (var text in _slotBuyTxts) text.Text = BagNewSlotManager.GetLowestSlotPrice().ToString("0", CultureInfo.InvariantCulture);
+        if (!isEnough) OnOffCTA(false);
         if (isForAdvert) TrackingServices.SendAdsRewardOffer(Placement);
     }
 
@@ -100,9 +102,9 @@ public class BuySlotView : Component
         Refresh();
     }
 
-    Row Price()
+    Row Price(SKColor colour)
     {
-        var text = new Label("", Style.Cost with { Size = 36, Outline = 7 });
+        var text = new Label("", Style.Cost with { Size = 36, Outline = 7, Color = colour });
         _slotBuyTxts.Add(text);
         return new(3) { Name = "Price", Y = -46, Align = Anchor.Center, Children = [new Image("coin", 37), text] };
     }

@@ -29,7 +29,8 @@ public sealed class ChargeRefillPopup : Component
         card.Add(new Button(Tone.Gold)
         {
             Name = "Refill", Size = new(420, 150), OnClick = popup.WatchAdsRefill,
-            Children = [new Image("clapper-board", 84) { Y = 6 }],
+            // Whoever owns a ticket spends it.
+            Children = [new Image(Globals.PlayerInfo.GetCurrentAdsTicket() > 0 ? "admission-tickets" : "clapper-board", 84) { Y = 6 }],
         });
         return new Popup(screen.ToString(), card) { popup };
     }

@@ -3,13 +3,16 @@ namespace Game.Combat;
 /// <summary>How the bin looks: its bar, what is in it, and how often it still pays.</summary>
 public class RecycleView : Component
 {
+    /// <summary>Above the gear that hovers there.</summary>
+    const int PreviewOrder = 700;
+
     static readonly SKRect BarBox = Painter.Around(0, 0, 132, 20);
 
     readonly SeatArt _seat = new(Tone.Slate, Palette.SlateDeep);
     readonly UsesArt _uses = new();
     readonly ShapeRenderer _bar;
     readonly WorldText _caption = new("", Style.Caption with { Size = 34 }) { Order = BoardLayout.SeatOrder + 3 };
-    readonly WorldText _preview = new("", Style.Caption with { Size = 40, Color = Palette.GreenLight }) { Order = BoardLayout.SeatOrder + 4 };
+    readonly WorldText _preview = new("", Style.Caption with { Size = 56, Color = Palette.GreenLight }) { Order = PreviewOrder };
     readonly SpriteRenderer _basket = new() { Order = BoardLayout.SeatOrder + 1, Height = .92f };
     readonly SceneObject _glow = new("Hover") { Active = false }, _sparks = new("Busy") { Active = false, Components = [new Particles("Embers") { Order = BoardLayout.SeatOrder + 2 }] };
     float _progress, _shownPreview = float.NaN;
@@ -55,7 +58,7 @@ public class RecycleView : Component
         Model,
         new("Uses") { Position = new(.76f, .82f), Components = [_uses.Renderer] },
         new("Caption") { Y = -1.4f, Components = [_caption] },
-        new("Preview") { Y = 1.15f, Components = [_preview] },
+        new("Preview") { Position = new(-1, .95f), Components = [_preview] },
     ];
 
     public void ShowValue(float value, float target, bool isWaiting)
