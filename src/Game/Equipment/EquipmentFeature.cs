@@ -12,6 +12,6 @@ sealed class EquipmentFeature : IFeature
         CallsToAction.Register(nameof(UINameType.Sheet_Inventory), static badge => new InventoryCTANotification { _notification = badge });
         Screens.Register(UINameType.Page_EquipmentInfoPopup, InfoPopup.Build);
         Screens.Register(UINameType.Modal_EquipmentRevertPreviewPopup, EquipmentRevertPreviewPopup.Build);
-        ComingScreen.Register(UINameType.Sheet_EquipmentFuse, "NAVIGATION/GoTo_EquipmentFuse", "hammer");
+        Screens.Register(UINameType.Sheet_EquipmentFuse, static () => new FusePanel(), ScreenLocation.Home);
     }
 }

@@ -21,4 +21,23 @@ public static class EquipmentDataFusionExtensions
         }
         return false;
     }
+
+    /// <summary>An example for each material, to be shown where one is still missing.</summary>
+    public static List<EquipmentData> GetFusionInfo(this EquipmentData main)
+    {
+        var examples = new List<EquipmentData>();
+        var codes = main.FusionIds;
+        for (var i = 0; i < codes.Length; i++)
+        {
+            var code = codes[i];
+            var isFamily = code < 0;
+            if (isFamily && ++i >= codes.Length) break;
+            var line = isFamily ? codes[i] : code;
+            var example = code == 0 ? main
+                : isFamily ? main.Group.FirstOrDefault(other => other.UpgradeId == line)
+                : Database.AllEquipments.GetValueOrDefault(line) ?? Database.AllEquipments.Values.FirstOrDefault(other => other.UpgradeId == line);
+            if (example is not null) examples.Add(example);
+        }
+        return examples;
+    }
 }

@@ -1,0 +1,218 @@
+namespace Game.EquipmentSystem;
+
+/// <summary>The fusing table: things of a kind are sewn together into a better one.</summary>
+public sealed class FusePanel : GameScreen
+{
+    const float ResultTop = 92, SlotSize = 160, SlotTop = 470, SlotStep = 236, TableWidth = 1008, Cell = 176;
+
+    readonly FuseMap _fuseMap = new();
+    readonly FusePushPopService _pushPopService = new();
+    readonly Group _table = new("Table");
+    readonly Grid _equipmentListView = new("Items", 5, new(Cell), new Vector2(18, 30)) { Padding = new(0, 34, 0, 24), Align = Anchor.Top };
+    readonly ScrollArea _itemScrollRect = new("Window") { Anchor = Anchor.Stretch, Margin = new(5, 78, 5, 14), ClipRadius = 38 };
+    readonly Button _fuseableButton = new("FUSE/Fuse", Tone.Green, Style.Button with { Size = 92 }) { Name = "FuseNow", Rect = new(564, 24, 480, 160), Radius = 42 };
+    readonly Button _autoFuseAllButton = new("FUSE/All", Tone.Gold, Style.Button with { Size = 56 }) { Name = "FuseAll", Rect = new(210, 24, 330, 160), Radius = 42 };
+    readonly UiObject _title = new("Title") { Anchor = Anchor.Top, Y = -138, Size = new(680, 112) };
+    bool _isFusing;
+
+    public FusePanel() : base(nameof(UINameType.Sheet_EquipmentFuse))
+    {
+        _itemScrollRect.Add(_equipmentListView);
+        Add(new UiObject("Frame", Style.Sheet) { Anchor = Anchor.Top, Y = -184, Size = new(TableWidth, 680), Children = [_table] });
+        Add(_title);
+        Add(new UiObject("List", Style.Sheet)
+        {
+            Anchor = Anchor.Stretch, Margin = new(36, 896, 36, 216),
+            Children = [new Label("FUSE/Text", Style.Heading with { Size = 42 }) { Anchor = Anchor.Top, Y = -28 }, _itemScrollRect],
+        });
+        Add(new UiObject("Buttons")
+        {
+            Anchor = Anchor.StretchBottom, Height = 216,
+            Children =
+            [
+                new Button(Tone.Sky)
+                {
+                    Name = "Back", Rect = new(36, 24, 150, 160), Radius = 42, OnClick = static () => UINagivator.Instance?.Push(UINameType.Sheet_Inventory),
+                    Children = [new UiObject("Arrow", static (c, box) => c.Arrow(box.MidX, box.MidY, 180, 54)) { Size = new(60), Y = 6 }],
+                },
+                _autoFuseAllButton, _fuseableButton,
+            ],
+        });
+        _fuseableButton.OnClick = OnFuseClicked;
+        _autoFuseAllButton.OnClick = AutoFuseAll;
+        _pushPopService.OnMaterialPushed += (_, _) => Show();
+        _pushPopService.OnMaterialPopped += (_, _) => Show();
+        _pushPopService.OnMainMaterialPushed += _ => _itemScrollRect.ScrollTo(0f);
+        Add(new Follower(this));
+    }
+
+    /// <summary>Everything as the player owns it now, with an empty table.</summary>
+    public void Refresh()
+    {
+        _fuseMap.Build();
+        _pushPopService.ClearMaterials();
+        Show();
+    }
+
+    public void OnFuseClicked()
+    {
+        if (_isFusing || !_pushPopService.IsRequireReached()) return;
+        _isFusing = true;
+        Run(async () =>
+        {
+            foreach (var slot in _table.Children.OfType<ItemTile>().Where(static tile => tile.Name == "Slot"))
+            {
+                // Along its thread into the result.
+                _ = Tween.MoveWorld(slot, Scenes.FindObject(static o => o.Name == "Halo")?.WorldPosition ?? slot.WorldPosition, .3f).Ease(Ease.InBack);
+                _ = Tween.Scale(slot, .3f, .3f);
+            }
+            DefaultSoundConfig.PlaySound("UI_Equipment_Upgrade_Available");
+            await Frame.Seconds(.3);
+            _isFusing = false;
+            var result = Fusion.Fuse(_pushPopService.Materials);
+            Refresh();
+            if (result is not null) RewardReceivedPopup.Show([new(result.ItemId, 1)]);
+        });
+    }
+
+    public void AutoFuseAll()
+    {
+        if (_isFusing) return;
+        var results = Fusion.AutoFuseAll();
+        Refresh();
+        if (results.Count == 0) return;
+        RewardReceivedPopup.Show([.. results.OrderByDescending(static result => Database.AllEquipments[result.Id].CompareRarity)]);
+    }
+
+    void Run(Func<Task> work) => this.Require<Follower>().Begin(work);
+
+    void Show()
+    {
+        foreach (var old in _table.Children.ToArray()) old.Destroy();
+        var main = _pushPopService.Main;
+        var next = main?.Next;
+        foreach (var old in _title.Children.ToArray()) old.Destroy();
+        _title.Add(next is null ? new Ribbon("FUSE/Title") { Anchor = Anchor.Stretch } : new Ribbon(Texts.Get(next.NameKey).ToUpperInvariant(), Tone.Rarity((int)next.Rarity)) { Anchor = Anchor.Stretch });
+        _table.Add(new UiObject("Shine", Wallpaper.Shine((int)(next?.Rarity ?? Rarity.Rare))) { Anchor = Anchor.Stretch, Margin = new(14, 14, 14, 24) });
+        if (main is null) _table.Add(Place(0, 1));
+        else
+        {
+            var count = _pushPopService.MaterialRequireCount;
+            _table.Add(new UiObject("Threads", (c, box) => DrawThreads(c, box, count)) { Anchor = Anchor.Stretch });
+            if (next is not null) ShowResult(main, next);
+            for (var i = 0; i < count; i++) _table.Add(Place(i, count));
+        }
+        _fuseableButton.Tone = main is not null && _pushPopService.IsRequireReached() ? Tone.Green : Tone.Slate;
+        _autoFuseAllButton.Tone = _fuseMap.AnyAutoFuseableItems() ? Tone.Gold : Tone.Slate;
+        ShowItems(main);
+    }
+
+    void ShowResult(EquipmentData main, EquipmentData next)
+    {
+        _table.Add(new UiObject("Halo", static (c, box) => c.Halo(box, Palette.GoldLight, 46, 28)) { Rect = new(382, ResultTop, 244, 244), Overhang = 100 });
+        _table.Add(new ItemTile(next.IconName, (int)next.Rarity) { Rect = new(382, ResultTop, 244, 244) });
+        _table.Add(new Chip(Texts.Get($"EQMGENERIC/Rarity_{next.Rarity}").ToUpperInvariant() + (next.RarityLevel > 0 ? $" +{next.RarityLevel}" : ""), Tone.Rarity((int)next.Rarity)) { Anchor = Anchor.Top, Pivot = new(.5f), Y = -ResultTop - 248 });
+        var level = Globals.PlayerInfo.GetEquipmentLevel(main);
+        if (LevelOf(main, level)?.StatModifiers is [var from, ..] && LevelOf(next, level)?.StatModifiers is [var to, ..]) _table.Add(Gain(from.Stat.NameLocalized, main.GetBaseStatMod() * from.Value, next.GetBaseStatMod() * to.Value));
+        if (next.AscendSkillDescription != "") _table.Add(News(next.AscendSkillDescription));
+
+        static EquipmentLevelData? LevelOf(EquipmentData data, int level) => data.UpgradeData is { } levels ? levels.Get(level) ?? levels.Last() : null;
+    }
+
+    /// <summary>A place on the table: filled, or with what it waits for.</summary>
+    UiObject Place(int slot, int count)
+    {
+        var rect = new UiRect(TableWidth / 2 + (slot - (count - 1) / 2f) * Math.Min(SlotStep, 800f / count) - SlotSize / 2, SlotTop, SlotSize, SlotSize);
+        if (_pushPopService.At(slot) is { } item && item.GetResourceEntity<EquipmentData>() is { } data)
+            return new ItemTile(data.IconName, (int)data.Rarity) { Name = "Slot", Rect = rect, OnClick = () => { if (!_isFusing) _pushPopService.PopMaterial(item); } };
+        var wanted = _pushPopService.Main?.GetFusionInfo().ElementAtOrDefault(slot - 1);
+        return new("Empty", static (c, box) =>
+        {
+            using var shade = Paints.Fill(Palette.Plum.Fade(.28f));
+            using var chalk = Paints.Dashed(SKColors.White.Fade(.8f), 5, 14, 11);
+            c.DrawRoundRect(box, 32, 32, shade);
+            c.DrawRoundRect(box, 32, 32, chalk);
+        })
+        { Rect = rect, Children = wanted is null ? [] : [new Image(wanted.IconName, 100) { Alpha = .45f }] };
+    }
+
+    void ShowItems(EquipmentData? main)
+    {
+        foreach (var old in _equipmentListView.Children.ToArray()) old.Destroy();
+        var byRarity = new EquipmentDataRarityCompare();
+        var items = Globals.PlayerInfo.GetAllOwnedItems().Select(static owned => (Owned: owned, Data: owned.GetResourceEntity<EquipmentData>())).Where(static item => item.Data is { Type: not EquipmentPart.Character } data && (data.IsMaterial || data.Fuseable));
+        foreach (var (owned, data) in items.OrderByDescending(item => IsUseful(main, item.Owned, item.Data!)).ThenBy(static item => item.Data!, byRarity)) _equipmentListView.Add(Tile(owned, data!, IsUseful(main, owned, data!)));
+    }
+
+    /// <summary>On an empty table whatever can be fused at all; later what the main item wants.</summary>
+    bool IsUseful(EquipmentData? main, OwnedItemEntity owned, EquipmentData data) => main is null ? _fuseMap.IsFuseable(data) : _pushPopService.IsPushed(owned) || main.CanFuseWith(data);
+
+    ItemTile Tile(OwnedItemEntity owned, EquipmentData data, bool isUseful)
+    {
+        var isPushed = _pushPopService.IsPushed(owned);
+        var tile = new ItemTile(data.IconName, (int)data.Rarity, data.IsMaterial ? "" : Texts.Get("GENERIC/Level", Globals.PlayerInfo.GetEquipmentLevel(data) + 1)) { Name = data.IconName };
+        if (!isUseful) tile.Add(new UiObject("Shade", static (c, box) => { using var dark = Paints.Fill(Palette.PlumDeep.Fade(.55f)); c.DrawRoundRect(box.Grow(4), 34, 34, dark); }) { Anchor = Anchor.Stretch });
+        if (isPushed) tile.Add(new UiObject("Picked", Style.Done) { Anchor = Anchor.TopRight, Pivot = new(.5f), Position = new(-12, -12), Size = new(54) });
+        if (Globals.PlayerInfo.IsItemEquipped(owned)) tile.Add(new Badge("FUSE/Worn", calm: true) { Anchor = Anchor.Top, Position = new(0, -4) });
+        // A pure material never begins a fusion.
+        var canPush = isUseful && (_pushPopService.Main is not null || !data.IsMaterial);
+        if (isPushed || canPush) tile.OnClick = () =>
+        {
+            if (_isFusing) return;
+            if (_pushPopService.IsPushed(owned)) _pushPopService.PopMaterial(owned);
+            else _pushPopService.PushMaterial(owned);
+        };
+        return tile;
+    }
+
+    static UiObject Gain(string name, float from, float to) => new("Gain", Style.Card)
+    {
+        Rect = new(42, ResultTop + 44, 300, 160),
+        Children =
+        [
+            new Label(name, Style.Quiet) { Y = 42 },
+            new Row(12) { Y = -22, Children = [new Label($"{from:0}", Style.Heading with { Size = 46 }), new UiObject("Arrow", static (c, box) => c.Arrow(box.MidX, box.MidY, size: 28)) { Size = new(34) }, new Label($"{to:0}", Style.Heading with { Size = 64, Color = Palette.GreenDeep })] },
+        ],
+    };
+
+    static UiObject News(string text) => new("News", Style.Card)
+    {
+        Rect = new(666, ResultTop + 44, 300, 160),
+        Children = [new Label(text, Style.Body with { Size = 32 }) { Anchor = Anchor.Stretch, Margin = new(18, 22, 18, 18) }, new Chip("FUSE/New", Tone.Green) { Anchor = Anchor.Top, Pivot = new(.5f) }],
+    };
+
+    /// <summary>From each thing to what becomes of them.</summary>
+    static void DrawThreads(SKCanvas c, SKRect box, int count)
+    {
+        foreach (var (colour, width) in new[] { (Palette.Plum, 26f), (Palette.Gold, 15f) })
+            for (var i = 0; i < count; i++)
+            {
+                var side = i - (count - 1) / 2f;
+                var x = box.MidX + side * Math.Min(SlotStep, 800f / count);
+                using var builder = new SKPathBuilder();
+                builder.MoveTo(x, SlotTop + 20);
+                builder.CubicTo(x, SlotTop - 90, box.MidX + side * 40, SlotTop - 20, box.MidX + side * 40, ResultTop + 200);
+                using var path = builder.Detach();
+                using var pen = Paints.Stroke(colour, width);
+                c.DrawPath(path, pen);
+            }
+    }
+
+    sealed class Follower(FusePanel panel) : Component
+    {
+        public void Begin(Func<Task> work) => Run(work);
+
+        protected override void OnEnable()
+        {
+            panel.Refresh();
+            // Its own buttons stand where the tabs are elsewhere.
+            if (UINagivator.Instance?.NavigatorButtons is { } tabs) tabs.Active = false;
+        }
+
+        protected override void OnDisable()
+        {
+            panel._isFusing = false;
+            if (UINagivator.Instance?.NavigatorButtons is { } tabs) tabs.Active = true;
+        }
+    }
+}
