@@ -51,6 +51,9 @@ public sealed class HeadlessGame : IDisposable
     /// <summary>What the game logged as errors so far.</summary>
     public List<string> Errors { get; } = [];
 
+    /// <summary>After every frame. Whoever throws here breaks off whatever plays the game.</summary>
+    public event Action? Stepped;
+
     public void Step(int frames = 1)
     {
         for (var i = 0; i < frames; i++)
@@ -58,6 +61,7 @@ public sealed class HeadlessGame : IDisposable
             Engine.Step(FrameTime);
             // Where time is stepped by hand, nothing may come by chance.
             Engine.Background.Finish();
+            Stepped?.Invoke();
         }
     }
 
@@ -200,6 +204,9 @@ public sealed class HeadlessGame : IDisposable
         Engine.Quit();
         CopyFolder(_data, folder);
     }
+
+    /// <summary>Keeps the player's files as they are on the disk at this moment: what would be left if the process died.</summary>
+    public void SaveRemains(string folder) => CopyFolder(_data, folder);
 
     public void Dispose()
     {

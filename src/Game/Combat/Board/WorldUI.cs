@@ -30,8 +30,8 @@ public class WorldUI : Component
     /// <summary>The bag begins to open, or to close for a fight. Peeks don't count.</summary>
     public event Action<bool>? OnMoveEvent;
 
-    /// <summary>False from the opening until the player may pack.</summary>
-    public bool IsBagReady { get; private set; }
+    /// <summary>The player may pack: not while the bag opens. The scene begins with an open one.</summary>
+    public bool IsBagReady { get; private set; } = true;
 
     // What lessons show, hide and point at.
     public SceneObject? StartButton { get; set; }

@@ -67,6 +67,16 @@ public class FightPhase : Component
         RunWhileActive(End);
     }
 
+    /// <summary>The wave ends here, and nothing follows.</summary>
+    internal void BreakOff()
+    {
+        Spawner.Stop();
+        Monsters.KillAll();
+        InCombat = false;
+        ApplyTimeScale(combat: false);
+        Object.Active = false;
+    }
+
     public void SetCombatTimeScale(float value)
     {
         SetCombatTimeScaleNotUpdate(value);
@@ -254,7 +264,7 @@ public class FightPhase : Component
     protected virtual string GetVictoryPage() => nameof(UINameType.Page_CombatVictory);
 
     // The screens take none while another one moves.
-    static async Task Push(string page)
+    internal static async Task Push(string page)
     {
         if (UINagivator.Instance is not { } navigator) return;
         await Frame.Until(() => !navigator.Exists() || !navigator.PageContainers[0].IsInTransition);

@@ -31,11 +31,23 @@ public static class CombatSaveManager
         // Before all gears are back a snapshot would lose them.
         if (Globals.Campaign is null or { Index: UnsavedChapter } || Snapshot is not { IsComplete: true }) return;
         var data = Snapshot.CreateSaveData();
-        if (isWaveWon && !Globals.IsLastLevel) data.WaveReached++;
+        if (isWaveWon && !Globals.IsLastLevel) (data.WaveReached, data.NewGearThisWave) = (data.WaveReached + 1, []);
         Globals.PlayerInfo.CombatSaveData = data;
         Globals.PlayerInfo.SaveCombatSaveData();
         // The process of a computer's game may end at any time.
         SaveManager.Instance.ContinueSaveLocal();
+    }
+
+    /// <summary>Leads back into the saved run.</summary>
+    /// <returns>False when there is none, or when another scene is just coming.</returns>
+    public static bool Continue()
+    {
+        if (!HasSave || LoadingScreen.InLoading) return false;
+        var data = Load()!;
+        Globals.SetCampaign(Database.AllCampaigns.First(campaign => campaign.Id == data.CampaignId), data.WaveReached, isContinuing: true);
+        Globals.NewGearThisWave = [.. data.NewGearThisWave ?? []];
+        Globals.ProgressResource = Globals.PlayerInfo.GetMainCampaignProgressEntity();
+        return AdditiveSceneLoader.LoadScene(GameplayScene.Name, LoadingSceneSettings.Default);
     }
 
     public static void ClearSave()

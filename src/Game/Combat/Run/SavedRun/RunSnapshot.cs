@@ -1,8 +1,17 @@
 namespace Game.Combat;
 
-/// <summary>Writes down the run as it is now, and tells the statistics what they ask about it.</summary>
+/// <summary>
+/// Writes down the run as it is now, and tells the statistics what they ask about it. While the player packs, each move is
+/// kept as soon as it has come to rest: the window may be closed at any time.
+/// </summary>
 public sealed class RunSnapshot : Component, IRunBoard
 {
+    const double Rest = .3;
+
+    int _kept, _seen;
+    double _changedAt;
+    bool _isPacking;
+
     public required RewardPhase RewardPhase { get; init; }
     public required GearSaveLoader GearLoader { get; init; }
     public required BagLayoutManager LayoutManager { get; init; }
@@ -35,12 +44,47 @@ public sealed class RunSnapshot : Component, IRunBoard
     {
         CombatSaveManager.Snapshot = this;
         Globals.Board = this;
+        PlayerActionEvent.PlayerActionObserver.Subscribe(OnAction).RegisterTo(DestroyToken);
+    }
+
+    protected override void OnUpdate()
+    {
+        if (!_isPacking) return;
+        var now = Fingerprint();
+        if (now != _seen) (_seen, _changedAt) = (now, Time.UnscaledNow);
+        if (now == _kept || Time.UnscaledNow - _changedAt < Rest || Gear.AllGears.Any(static gear => gear.State == GearState.None)) return;
+        _kept = now;
+        RewardPhase.GearChest.SaveProgress();
     }
 
     protected override void OnDestroy()
     {
         if (CombatSaveManager.Snapshot == this) CombatSaveManager.Snapshot = null;
         if (Globals.Board == this) Globals.Board = null;
+    }
+
+    void OnAction(PlayerActionEventData action)
+    {
+        // Both moments are saved by the chest.
+        if (action.EventType == PlayerActionEventType.EnterShop) (_isPacking, _kept) = (true, Fingerprint());
+        else if (action.EventType == PlayerActionEventType.StartBattle) _isPacking = false;
+    }
+
+    /// <summary>Of all that the player changes while packing.</summary>
+    int Fingerprint()
+    {
+        var hash = new HashCode();
+        foreach (var gear in Gear.AllGears)
+        {
+            hash.Add(gear.Id);
+            hash.Add(gear.State);
+            if (gear.InBag) hash.Add(gear.DraggingGridPoints[0]);
+        }
+        hash.Add(Globals.PlayerInfo.CombatGold.Value);
+        hash.Add(Globals.GetBag(1)!.Squares.Count);
+        hash.Add(Bench.Charges);
+        if (Recycle is { } bin) hash.Add((bin.Level, bin.Value, bin.FreererollRemainCharges));
+        return hash.ToHashCode();
     }
 
     CombatSaveData WriteDown()
@@ -52,7 +96,7 @@ public sealed class RunSnapshot : Component, IRunBoard
             WaveReached = Globals.IsEventDungeonCampaign ? Globals.EventDungeonLevel : Globals.Wave,
             ReceivedRewardWaveReached = RewardPhase.ReceivedRewardWaveReached,
             NewGearThisWave = [.. Globals.NewGearThisWave],
-            Gold = Globals.PlayerInfo.CombatGold.Value,
+            Gold = Globals.PlayerInfo.CombatGold.Value + MonsterDeath.GoldOnItsWay,
             PlayerHp = profile.PlayerUnit.Unit.health.CurrentHP,
             GearDatas = [.. Gear.AllGears.Where(static gear => !gear.IsDestroyed).Select(WriteDown)],
             PlayerSkillDatas = [.. profile.PassiveManager.Passives.Select(static passive => WriteDown(passive.Skill))],

@@ -21,6 +21,11 @@ public sealed class MonsterDeath
 
     Sequence? _sequence;
 
+    static MonsterDeath() => Engine.Changed += static () => GoldOnItsWay = 0;
+
+    /// <summary>Dropped, and not yet in the purse.</summary>
+    public static int GoldOnItsWay { get; private set; }
+
     public void Play(EnemyController monster)
     {
         if (monster.Unit.Model is { } model)
@@ -46,8 +51,10 @@ public sealed class MonsterDeath
         if (monster.IsBoss) monster.GoldDrop += IRunHost.Current?.TakeRemainGold() ?? 0;
         var (gold, bar) = (monster.GoldDrop, monster.GoldBar);
         if (gold <= 0) return;
+        GoldOnItsWay += gold;
         CoinFX.CreateCombatVariant(monster.Object.WorldPosition, monster.GoldBarPosition, () =>
         {
+            GoldOnItsWay -= gold;
             Globals.PlayerInfo.ReceiveResource(ResourceId.CombatGold, gold, Globals.RewardPlacement);
             if (bar.Exists()) bar.PlayImpactFX();
         });
