@@ -7,4 +7,5 @@ dotnet build -v q -clp:ErrorsOnly --nologo || exit /b 1
 dotnet run --no-build --project tools/Tables -- --check || exit /b 1
 dotnet run --no-build --project tools/ContentCheck || exit /b 1
 dotnet run --no-build --project tools/KillSaves -- 12 || exit /b 1
+dotnet run --no-build --project tools/KillRuns -- 8 || exit /b 1
 dotnet test --no-build --nologo

@@ -9,7 +9,7 @@ var seed = args.Length > 1 ? int.Parse(args[1]) : 1;
 using var test = new RunKiller(seed);
 for (var kill = 1; kill <= kills; kill++)
 {
-    if (test.PlayAndKill(kill) is not { } fault) { Console.WriteLine(test.Moment); continue; }
+    if (test.PlayAndKill(kill) is not { } fault) continue;
     Console.Error.WriteLine($"Kill {kill} of seed {seed}, {test.Moment}: {fault}");
     return 1;
 }

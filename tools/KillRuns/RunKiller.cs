@@ -60,6 +60,9 @@ sealed class RunKiller(int seed) : IDisposable
         catch (KilledException) { }
         game.Stepped -= Live;
         Moment = Describe();
+        // What lies still has been kept, whatever was done a moment ago.
+        if (RunHands.IsPacking) game.Wait(1);
+        if (RunHands.IsPacking && Compare(Globals.PlayerInfo.CombatSaveData, Scenes.Find<RunSnapshot>()!.CreateSaveData()) is { } forgotten) return forgotten;
         _last = Globals.PlayerInfo.CombatSaveData;
         _remains = Path.Combine(_folder, $"{kill}");
         game.SaveRemains(_remains);
@@ -84,7 +87,7 @@ sealed class RunKiller(int seed) : IDisposable
 
     void Play(HeadlessGame game)
     {
-        var player = new RunPlayer(game);
+        var (player, hands) = (new RunPlayer(game), new RunHands(game));
         while (true)
         {
             if (Scenes.Find<VictoryPhase>() is { } victory)
@@ -95,7 +98,7 @@ sealed class RunKiller(int seed) : IDisposable
                 game.WaitUntil(static () => Globals.IsHomeNow() && !LoadingScreen.Visible, Patience);
                 Begin();
             }
-            else if (CounterDropArea.Instance is not null && Scenes.Find<EnterBattleView>() is not null && _random.Next(2) == 0 && Scenes.FindObject(static o => o is Button { Name: "Reroll", IsInteractable: true }) is not null) game.Tap("Reroll");
+            else if (RunHands.IsPacking && Globals.PlayerInfo.CombatGold.Value > _random.Next(60)) hands.Reroll();
             player.Play();
         }
     }
@@ -122,7 +125,7 @@ sealed class RunKiller(int seed) : IDisposable
         var isVisited = saved.LastFirstSpawnGearWave >= saved.WaveReached;
         var (before, after) = (Summary(saved, isVisited), Summary(now, isVisited));
         var changed = before.Where(field => !JsonNode.DeepEquals(field.Value, after[field.Key])).Select(field => $"\n{field.Key} was {field.Value?.ToJsonString()}\nand is now {after[field.Key]?.ToJsonString()}").ToList();
-        return changed.Count == 0 ? null : $"The run came back changed.{string.Concat(changed)}";
+        return changed.Count == 0 ? null : $"Not the same run.{string.Concat(changed)}";
     }
 
     static JsonObject Summary(CombatSaveData data, bool isVisited)

@@ -1,16 +1,8 @@
 namespace Game;
 
-// Short ways through a run, for testers. No screen of the game leads here.
+// The short way through a run, for testers. No screen of the game leads here.
 public static partial class Globals
 {
-    /// <summary>The wave that is being fought counts as won, and pays the gold that nobody has carried yet.</summary>
-    public static void NextCombatWave()
-    {
-        if (FightPhase.Instance is not { Object.Active: true } fight) return;
-        PlayerInfo.ReceiveResource(ResourceId.CombatGold, fight.Spawner.TakeRemainGold(), RewardPlacement);
-        fight.SetEndImeddiately();
-    }
-
     /// <summary>All waves that are left give what they give, and the run is won.</summary>
     public static async Task CheatInstantWin()
     {
