@@ -17,6 +17,8 @@ public class GearInfoPopup : Component
     static readonly UiRect HalfRow = new(226, 270, 196, 70), WholeRow = new(226, 270, 396, 70);
     // What neighbours do stands beside the gear's own numbers, or alone.
     static readonly UiRect BesideNumbers = new(636, 166, 358, 174), Alone = new(226, 166, 768, 174);
+    // Traits that help it.
+    static readonly UiRect BuffsByNumber = new(430, 190, 178, 44), BuffsAlone = new(802, 284, 178, 44);
     static readonly TextStyle Text = Style.Body with { Size = 30, Align = SKTextAlign.Left };
 
     static Subject<bool> _activeChanged = new();
@@ -30,7 +32,7 @@ public class GearInfoPopup : Component
     readonly SynergySketch _sketch = new(30);
     readonly GearInfoProperty _damage = Main("crossed-swords"), _heal = Main("red-heart"), _shield = Main("shield");
     readonly GearInfoProperty _cooldown = new("stopwatch", HalfRow, 33) { HasDecimal = true, Unit = " s" }, _critRate = new("collision", new(434, 270, 188, 70), 32) { PercentValue = true, Unit = "%" };
-    readonly Row _buffs = new(10) { Rect = new(430, 190, 178, 44), Align = Anchor.Right };
+    readonly Row _buffs = new(10) { Rect = BuffsByNumber, Align = Anchor.Right };
 
     GearData? _shown;
     Gear? _partner;
@@ -166,6 +168,7 @@ public class GearInfoPopup : Component
         (_description.FontSize, _description.Rect) = hasMore ? (Text.Size, Brief) : (38, Full);
         ShowHead(data);
         _rise.Active = data != Gear!.GearData;
+        _buffs.Rect = data.HasActiveSkill ? BuffsByNumber : BuffsAlone;
         _synergy.Active = data.SynercyDescription.Length > 0;
         if (_synergy.Active)
         {
@@ -262,7 +265,8 @@ public class GearInfoPopup : Component
 
     static GearInfoProperty Main(string icon) => new(icon, new(226, 166, 396, 92), 48);
 
-    static UiObject Trait(BuffData buff) => new(buff.IconName, (c, box) =>
+    /// <summary>A trait, small.</summary>
+    internal static UiObject Trait(BuffData buff) => new(buff.IconName, (c, box) =>
     {
         var tone = Tone.Rarity((int)buff.Rarity);
         c.Block(box, tone, 14, 4, 3, shadow: false);

@@ -12,12 +12,17 @@ public class GearAnalysisUI : Component
 
     UiObject Board => (UiObject)Object;
 
-    public static UiObject Build() => new Panel("Damage", static (c, box) =>
+    public static UiObject Build()
     {
-        using var glass = Paints.Fill(Palette.PlumDeep.Fade(.52f));
-        c.DrawRoundRect(box, 28, 28, glass);
-    })
-    { Pivot = Anchor.TopLeft, Rect = new(20, 262, GearLogItemUI.Width, 60), TakesHits = false, Active = false, Components = [new GearAnalysisUI()] };
+        var board = new Panel("Damage", static (c, box) =>
+        {
+            using var glass = Paints.Fill(Palette.PlumDeep.Fade(.52f));
+            c.DrawRoundRect(box, 28, 28, glass);
+        })
+        { Pivot = Anchor.TopLeft, Rect = new(20, 262, GearLogItemUI.Width, 60), Active = false, Components = [new GearAnalysisUI()] };
+        board.GetOrAdd<PointerEvents>().Clicked += static _ => GearDamagePage.Open();
+        return board;
+    }
 
     public void RefreshList()
     {
@@ -25,14 +30,7 @@ public class GearAnalysisUI : Component
         foreach (var gear in Globals.GetBag(1)?.ContentDropArea.Gears ?? [])
         {
             if (!gear.IsWeapon() || gear.Object.Get<GearLog>() is not { } log) continue;
-            if (_actives.Count == _items.Count)
-            {
-                var added = GearLogItemUI.Build();
-                Object.Add(added);
-                _items.Add(added.Require<GearLogItemUI>());
-            }
-            var row = _items[_actives.Count];
-            row.Object.Active = true;
+            var row = _items.Take(_actives.Count, Board, isFull: false);
             row.UpdateInfo(gear);
             (row.GearLog, row.Highest) = (log, 0);
             log.OnLog += MarkDirty;

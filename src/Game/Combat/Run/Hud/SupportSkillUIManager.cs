@@ -20,6 +20,7 @@ public class SupportSkillUIManager : Component
     {
         var row = new Row("Traits", spacing: 20) { Rect = new(90, 36, 900, Tile), Align = Anchor.Center };
         row.Add(new SupportSkillUIManager());
+        row.GetOrAdd<PointerEvents>().Clicked += static _ => SkillAcquiredPopup.Open();
         return row;
     }
 

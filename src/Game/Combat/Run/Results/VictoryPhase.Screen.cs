@@ -56,7 +56,7 @@ public partial class VictoryPhase
     protected GameScreen Page(string name, UiObject[] ground, UiObject[] above, UiObject[] below) => new(name)
     {
         Components = [this],
-        Children = [new Panel("Ground") { Anchor = Anchor.Stretch }, .. ground, new RunDesign { Above = above, Below = [.. below, _buttons] }, _tapToFinish],
+        Children = [new Panel("Ground") { Anchor = Anchor.Stretch }, .. ground, new RunDesign { Above = [.. above, GearDamagePage.BuildButton()], Below = [.. below, _buttons] }, _tapToFinish],
     };
 
     protected virtual ResultLoot MakeLoot(IReadOnlyList<ResourceRewardData> first, IReadOnlyList<ResourceRewardData> finds)
