@@ -12,12 +12,12 @@ public sealed class ElementalCounterView : AutoHideViaTapPanel
 
     UiObject Element => (UiObject)Object;
 
-    /// <summary>What it tells opens below, from its left edge.</summary>
+    /// <summary>What it tells opens to its right.</summary>
     public static UiObject Build(float size)
     {
         var panel = new Column("Elements", 18)
         {
-            Look = Style.Card, TakesHits = true, Padding = new(34, 28, 34, 38), Anchor = Anchor.BottomLeft, Pivot = Anchor.TopLeft, Y = -16, Active = false,
+            Look = Style.Card, TakesHits = true, Padding = new(34, 28, 34, 38), Anchor = Anchor.TopRight, Pivot = Anchor.TopLeft, X = 16, Active = false,
         };
         panel.Add(new Label("ELEMENT/Title", Style.Heading with { Size = 40 }) { Wraps = false });
         for (var i = 0; i < Cycle.Length; i++) panel.Add(Counter(Cycle[i], Cycle[(i + 1) % Cycle.Length]));

@@ -15,13 +15,13 @@ public sealed class EnvironmentEffectview : AutoHideViaTapPanel
 
     public bool HasLevelEfffect => _levelData is not null;
 
-    /// <summary>As wide as its pictures. What it tells opens below, from its left edge.</summary>
+    /// <summary>As wide as its pictures. What it tells opens to its right.</summary>
     public static UiObject Build(float size)
     {
         var button = new Button { Name = "Weather", Size = new(size) };
         var panel = new Column("Effects", 22)
         {
-            Look = Style.Card, TakesHits = true, Width = PanelWidth, Padding = new(30, 28, 30, 38), Anchor = Anchor.BottomLeft, Pivot = Anchor.TopLeft, Y = -16, Active = false,
+            Look = Style.Card, TakesHits = true, Width = PanelWidth, Padding = new(30, 28, 30, 38), Anchor = Anchor.TopRight, Pivot = Anchor.TopLeft, X = 16, Active = false,
         };
         var view = new EnvironmentEffectview(button, panel) { DescriptionPanel = panel };
         button.OnClick = view.ToggleDescriptionPanel;

@@ -27,28 +27,36 @@ public class ActiveSkillUIManager : Component
 
     public void ShowActiveSkillUI(IEnumerable<Gear> gears)
     {
-        var shown = 0;
+        // Skills that wait for nobody use up a place, too.
+        var (place, shown) = (0, 0);
         foreach (var passive in Globals.GetPassiveManager(1)?.Passives ?? [])
             if (passive.Source is OwnedItemEntity item && item.GetResourceEntity<ResourceEntityHasVisual>() is { } visual) Offer(passive.Skill, visual.IconName, visual.Rarity);
         foreach (var gear in gears)
             foreach (var skill in gear.Skills) Offer(skill, gear.SkillIconName, gear.Rarity);
-        for (var i = shown; i < _buttons.Count; i++) _buttons[i].Active = false;
+        for (var i = place; i < _buttons.Count; i++) _buttons[i].Active = false;
         if (shown == 0) return;
         _row.Interactable = true;
         Fade(1, DelayAppear);
 
         void Offer(SimpleSkill skill, string icon, Rarity rarity)
         {
-            if (!skill.Components.Exists(static component => component is ActiveSkillButtonComponent)) return;
-            if (shown == _buttons.Count)
+            var at = place++;
+            var isActive = skill.Components.Exists(static component => component is ActiveSkillButtonComponent);
+            if (!isActive)
+            {
+                if (at < _buttons.Count) _buttons[at].Active = false;
+                return;
+            }
+            while (at >= _buttons.Count)
             {
                 var added = ActiveSkillButton.Build();
+                added.Active = false;
                 _buttons.Add(added);
                 _row.Add(added);
             }
-            var button = _buttons[shown++];
-            button.Active = true;
-            var face = button.Require<ActiveSkillButton>();
+            shown++;
+            _buttons[at].Active = true;
+            var face = _buttons[at].Require<ActiveSkillButton>();
             face.Skill = skill;
             face.UpdateInfo(skill.Data.Icon, icon, rarity);
         }

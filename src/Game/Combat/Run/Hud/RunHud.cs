@@ -23,7 +23,7 @@ public sealed class RunHud : Component
             {
                 // In sight and in reach also while traits are chosen.
                 Anchor = Anchor.Top, Size = new(Screen.Width, RunLayout.DesignHeight), TakesHits = false, SortingOrder = 2,
-                Children = [Pause(), LevelProgressBar.Build(), GoldBar.Build(), GearAnalysisUI.Build()],
+                Children = [Pause(), LevelProgressBar.Build(), GoldBar.Build(), GearAnalysisUI.Build(), GameplayEnvironmentInfoGroup.Build()],
             },
         };
         hud.Add(new RunHud(fight, packing));

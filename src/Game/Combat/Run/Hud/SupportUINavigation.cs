@@ -3,7 +3,7 @@ namespace Game.Combat;
 /// <summary>The Bag has two sides: alarms and speed on one, traits and helpers on the other. Its buckles turn it.</summary>
 public class SupportUINavigation : Component
 {
-    const float TabWidth = Screen.Width, TurnDuration = .3f;
+    const float TabWidth = Screen.Width, TurnDuration = .3f, Edge = 54;
 
     UiObject _midTab, _otherTab;
     Sequence? _turnTween;
@@ -13,11 +13,13 @@ public class SupportUINavigation : Component
     public static UiObject Build(UiObject left, UiObject right)
     {
         var turn = new SupportUINavigation(left, right);
+        // Both are designed for the whole width.
+        left.Margin = right.Margin = new(-Edge, 0, -Edge, 0);
         right.X = TabWidth;
         return new("BagSides")
         {
             Rect = new(0, 1586, Screen.Width, 334), Components = [turn],
-            Children = [new UiObject("Window") { Anchor = Anchor.Stretch, Clips = true, Margin = new(54, 0, 54, 0), Children = [left, right] }, Buckle(-1, turn.TurnRight), Buckle(1, turn.TurnLeft)],
+            Children = [new UiObject("Window") { Anchor = Anchor.Stretch, Clips = true, Margin = new(Edge, 0, Edge, 0), Children = [left, right] }, Buckle(-1, turn.TurnRight), Buckle(1, turn.TurnLeft)],
         };
     }
 

@@ -28,6 +28,8 @@ public class UltimateSkillCamera : Component
         _endTime = Time.UnscaledNow + MaintainDuration;
         await Frame.Until(() => Time.UnscaledNow >= _endTime);
         await To(position, size, ZoomOutDuration);
+        // The window may have changed meanwhile.
+        Object.Require<RunCamera>().Follow();
         _inAnimation = false;
 
         Tween To(Vector2 place, float height, float duration) =>

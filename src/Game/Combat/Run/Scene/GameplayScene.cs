@@ -26,6 +26,7 @@ public static class GameplayScene
         var (organizer, hud) = (GearOrganizer.Build(), RunHud.Build());
         Part<BagContentDropArea>(board).BagGeneralStats = Part<BagGeneralStats>(hud);
         var unit = player.Require<Unit>();
+        player.Add(new EnviromentSkillManager());
         organizer.Require<GearOrganizer>().Owner = unit;
         var (gears, synergies) = (new GameplayGearManager { GearOwner = unit }, new GearSynercyEffectManager());
 
@@ -69,7 +70,7 @@ public static class GameplayScene
                 RunCamera.Build(),
                 Battlefield.Build(Land, player, Part<WorldUI>(board)),
                 new("Waiting") { new WaitingKeepers { WorldUI = Part<WorldUI>(board) } },
-                player, organizer, board,
+                player, organizer, FogController.Build(), board,
                 new("Reward phase") { rewardPhase },
                 new("Start phase") { new StartPhase { RewardPhase = rewardPhase, GearLoader = loader } },
                 new Canvas("Run", order: 1) { hud, overField, new Group("Fight") { Components = [fightPhase, fightPhase._endWaveScenario!] }, chest, traits },

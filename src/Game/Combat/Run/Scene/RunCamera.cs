@@ -13,7 +13,7 @@ public sealed class RunCamera : Component
     public static SceneObject Build()
     {
         var view = new RunCamera();
-        return new(Name) { Components = [view._camera, new CameraShaker(), view] };
+        return new(Name) { Components = [view._camera, new CameraShaker(), view, new UltimateSkillCamera()] };
     }
 
     /// <param name="strength">World units.</param>
@@ -32,7 +32,8 @@ public sealed class RunCamera : Component
         Engine.Current.Screen.LeastHeight = Screen.TabletHeight;
     }
 
-    void Follow()
+    /// <summary>Takes the place that suits the window.</summary>
+    public void Follow()
     {
         var height = Engine.Current.Screen.Height / Camera.CanvasUnits;
         _camera.Size = height / 2;
