@@ -7,7 +7,9 @@ sealed class EquipmentFeature : IFeature
 {
     public static void Register()
     {
-        ComingScreen.Register(UINameType.Sheet_Gear, "NAVIGATION/Gears", "gear-1-3");
+        Screens.Register(UINameType.Sheet_Gear, static () => new GearUpgradePanel(), ScreenLocation.Home);
+        Screens.Register(GearUIUpgradePopup.ScreenName, GearUIUpgradePopup.Build, ScreenLocation.Home);
+        CallsToAction.Register(nameof(UINameType.Sheet_Gear), static badge => new ArmoryCTANotification { _notification = badge });
         Screens.Register(UINameType.Sheet_Inventory, static () => new InventoryPanel(), ScreenLocation.Home);
         CallsToAction.Register(nameof(UINameType.Sheet_Inventory), static badge => new InventoryCTANotification { _notification = badge });
         Screens.Register(UINameType.Page_EquipmentInfoPopup, InfoPopup.Build);

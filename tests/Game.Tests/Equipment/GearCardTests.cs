@@ -48,4 +48,21 @@ public class GearCardTests
         game.Profile.MarkGearCollectionClaimed(Dagger);
         Assert.False(dagger.IsCollectionClaimable());
     }
+
+    [Fact]
+    public void The_armory_takes_and_gives_once()
+    {
+        using var game = new TestGame(Fill);
+        var dagger = Database.AllGears[Dagger];
+        game.Profile.ReceiveResource(ResourceId.Gold, 100, "test");
+        var before = game.Profile.GetOwnedResourceValue(ResourceId.Gold);
+
+        Assert.False(GearUpgrading.ClaimCollection(dagger));
+        game.Profile.AddShowedGearInCombat(Dagger);
+        Assert.Equal((true, false), (GearUpgrading.ClaimCollection(dagger), GearUpgrading.ClaimCollection(dagger)));
+
+        if (!game.Profile.IsEquippedGear(Dagger)) game.Profile.AddGear(Dagger);
+        Assert.Equal((true, false), (GearUpgrading.Upgrade(dagger), GearUpgrading.Upgrade(dagger)));
+        Assert.Equal((2, before - 3), (game.Profile.GetGearUpgradeLevel(dagger.UpgradeID), game.Profile.GetOwnedResourceValue(ResourceId.Gold)));
+    }
 }

@@ -175,12 +175,7 @@ public sealed class InfoPopup : Component
     static Row Costs(List<ResourceRequireData> costs, float height)
     {
         var row = new Row("Costs", 60) { Rect = new(162, height - 50, 620, 84), Look = Pill, Align = Anchor.Center, Padding = new(0, 0, 0, 6) };
-        foreach (var cost in costs.Take(2))
-        {
-            var icon = Database.GetResource<ResourceEntityHasVisual>(cost.Id)?.IconName;
-            var color = cost.IsEnough ? SKColors.White : Palette.CoralLight;
-            row.Add(new Row(12) { Children = [new Image(icon, 60), new Label($"{LargeNumberFormatterFloat.Format(cost.Owned.Value)}/{LargeNumberFormatterFloat.Format(cost.Value)}", Style.Number with { Size = 42, Color = color })] });
-        }
+        foreach (var cost in costs.Take(2)) row.Add(CostLabel.Build(cost));
         return row;
     }
 

@@ -1,0 +1,35 @@
+namespace Game;
+
+/// <summary>One of the five gears of a line. Once it was met in a fight it has a gift, and what nobody has met is a riddle.</summary>
+public sealed class GearUICollectionItem : ItemTile
+{
+    readonly GearData _gear;
+    readonly Label _unknown = new("?", Style.Button with { Size = 76 });
+    readonly Image _giftIcon = new("wrapped-gift", 72) { Anchor = Anchor.TopRight, Pivot = new(.5f), Position = new(-18, -20), Rotation = -8, IsLifted = true };
+
+    public GearUICollectionItem(GearData gear) : base(gear.UiIconPath, gear.MergeLevel - 1)
+    {
+        (_gear, Name) = (gear, $"Collection{gear.Id}");
+        Add(_unknown);
+        Add(_giftIcon);
+        OnClick = Claim;
+        Refresh();
+    }
+
+    public event Action? OnClaimedEvent;
+
+    public void Refresh()
+    {
+        var isKnown = Globals.PlayerInfo.WasGearShowedInCombat(_gear.Id);
+        Icon.Overlay = isKnown ? default : Palette.Plum;
+        _unknown.Active = !isKnown;
+        _giftIcon.Active = GearUpgrading.IsCollectionClaimable(_gear);
+    }
+
+    public void Claim()
+    {
+        if (!GearUpgrading.ClaimCollection(_gear)) return;
+        Refresh();
+        OnClaimedEvent?.Invoke();
+    }
+}
