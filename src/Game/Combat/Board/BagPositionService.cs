@@ -35,8 +35,6 @@ public class BagPositionService(SceneObject gearContainer, BagGridMap gridMap)
     /// <summary>The item has its new cells at once; only its picture needs a moment.</summary>
     public void MoveItemTo(IBagGridItem item, IReadOnlyList<Vector2Int> newPositions, MoveType moveType, float delay = 0)
     {
-        // It may still be on its way to the last place.
-        Tween.Kill(item.Transform);
         _gridMap.RemoveItem(item);
         for (var i = 0; i < item.DraggingGridPoints.Length; i++) item.DraggingGridPoints[i] = newPositions[i];
         _gridMap.PlaceItem(item);
@@ -46,6 +44,8 @@ public class BagPositionService(SceneObject gearContainer, BagGridMap gridMap)
             item.Transform.Position = place;
             return;
         }
+        // It may still be on its way to the last place.
+        Tween.Kill(item.Transform);
         item.StartMovePosition();
         Tween.Jump(item.Transform, place, HopHeight, 1, MoveDuration).Delay(delay).OnEnd(item.EndMovePosition);
     }
