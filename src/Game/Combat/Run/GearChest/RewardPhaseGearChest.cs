@@ -101,12 +101,12 @@ public class RewardPhaseGearChest : Component
         await _enterBattleView.WaitForReadyToEnterBattle();
 
         PlayerActionEvent.Trigger(PlayerActionEventType.StartBattle);
-        SaveProgress();
         ((UiObject)Object).Interactable = false;
         EndRestock();
         // Adverts that brought nothing yet.
         AddFreeReroll(_rerollsWaiting);
         _rerollsWaiting = 0;
+        SaveProgress();
         var leftovers = CounterDropArea.Instance?.GetItemsHere() ?? [];
         Recycle(leftovers);
         await Frame.Until(() => leftovers.TrueForAll(static item => !item.Exists()));
@@ -181,13 +181,14 @@ public class RewardPhaseGearChest : Component
 
     void RerollByAds()
     {
+        IncrementAdsRerollUsed();
         // It is paid: it comes when the shelf is full again.
-        if (_isGeneratingNewGears)
-        {
-            _rerollsWaiting++;
-            return;
-        }
-        AdsRerollUsedCount++;
+        if (_isGeneratingNewGears) _rerollsWaiting++;
+        else RerollForNothing();
+    }
+
+    void RerollForNothing()
+    {
         PlayerActionEvent.Trigger(PlayerActionEventType.Reroll);
         Restock();
         EndReroll();
@@ -295,7 +296,7 @@ public class RewardPhaseGearChest : Component
             SaveProgress();
             if (_rerollsWaiting == 0) return;
             _rerollsWaiting--;
-            RerollByAds();
+            RerollForNothing();
         });
     }
 

@@ -5,8 +5,9 @@ public sealed class TraitShopRerollView : Component
 {
     const float ButtonInteractableCooldown = .2f, Height = 150, Letters = 56;
 
-    readonly Button _rerollButton = Large(Tone.Gold), _takeAllButton = Large(Tone.Green), _takeAllNotEnoughtButton = Large(Tone.Slate), _takeAllByAdsButton = Large(Tone.Green);
-    readonly Button _buttonTakeAllPlainText = Large(Tone.Green);
+    readonly Button _rerollButton = Large("RerollTraits", Tone.Gold), _takeAllByAdsButton = Large("TakeAllByAdvert", Tone.Green);
+    readonly Button _takeAllButton = Large("TakeAll", Tone.Green), _takeAllNotEnoughtButton = Large("TakeAllTooDear", Tone.Slate);
+    readonly Button _buttonTakeAllPlainText = Large("TakeAllPlain", Tone.Green);
     readonly Label _rerollFreeUi = Quiet("BATTLEBUFF/Reroll_Free"), _rerollAdsCountText = Quiet(""), _takeAllAdsCountText = Quiet("");
     readonly PriceTag _takeAllPriceView = new(), _takeAllNotEnoughPriceView = new();
     readonly AdvertMark _rerollAdsUi = new(84) { Anchor = Anchor.Left, X = 38 };
@@ -178,6 +179,6 @@ public sealed class TraitShopRerollView : Component
         if (_takeAllByAdsButton.Active) TrackingServices.SendAdsRewardOffer(AdsService.PLACEMENT_RW_GAMEPLAY_BUFF_TAKEALL);
     }
 
-    static Button Large(Tone tone) => new(tone) { Size = new(460, Height), Radius = 42 };
+    static Button Large(string name, Tone tone) => new(tone) { Name = name, Size = new(460, Height), Radius = 42 };
     static Label Quiet(string text) => new(text, Style.Caption with { Size = 38, Leading = 1 }) { Wraps = false };
 }
