@@ -136,8 +136,8 @@ public partial class Gear
     {
         ShowBorder(false);
         GearEvent.Trigger(this, GearEvent.Type.PlacedIntoCounter);
-        FetchPassiveOnGridChanged(NoCells, NoPlaces);
         OnRemoved?.Invoke();
+        FetchPassiveOnGridChanged(NoCells, NoPlaces);
     }
 
     public float GetWidth() => GetSize().X + 1;

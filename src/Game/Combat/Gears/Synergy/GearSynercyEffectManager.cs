@@ -7,6 +7,7 @@ public class GearSynercyEffectManager : Component
 
     readonly List<SceneObject> _cacheVfxs = [];
     readonly List<Work> _routines = [];
+    GearSynercyStars? _showing;
 
     public GearSynercyEffectProfile Profile { get; init; } = DataAsset.Get<GearSynercyEffectProfile>("Resources/GearSynercyEffectProfile");
 
@@ -16,6 +17,7 @@ public class GearSynercyEffectManager : Component
         FloatingTextSpawner.Instance?.DestroyAllSynercyTextFromSource(mainItem.Transform);
         foreach (var routine in _routines) routine.Stop();
         _routines.Clear();
+        Announce(mainItem.Transform.Get<GearSynercyStars>());
         Begin(() => RunEffects(mainItem, synercyData, sequenceOther, mmFeedback, timeScale));
     }
 
@@ -44,6 +46,15 @@ public class GearSynercyEffectManager : Component
         ShowEffectBuffSelf(mainEffectOthers, timeScale);
         if (mainBuffSelf.Count > 0) Begin(() => PlayFeedbackStarDrop(mmFeedback, timeScale));
         await ShowEffectBuffOthers(mainReceiveFromOthers, sequenceOther, mmFeedback, timeScale);
+        Announce(null);
+    }
+
+    /// <summary>Hints of others wait while a gear has its show.</summary>
+    void Announce(GearSynercyStars? stars)
+    {
+        if (_showing.Exists()) _showing.InShowingSynercy = false;
+        _showing = stars;
+        if (_showing.Exists()) _showing.InShowingSynercy = true;
     }
 
     async Task ShowEffectBuffOthers(List<EffectData> datas, bool sequence, FeedbackPlayer? mmFeedback, float timeScale)

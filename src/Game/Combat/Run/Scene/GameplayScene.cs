@@ -63,7 +63,7 @@ public static class GameplayScene
                 },
                 new RunHost { Spawner = spawner, BossManager = bosses, GearChest = rewardPhase.GearChest },
                 new RunSnapshot { RewardPhase = rewardPhase, GearLoader = loader, LayoutManager = Part<BagLayoutManager>(board), Bench = loader.Bench, Recycle = rewardPhase.Recycle },
-                new GameplayPooler(), gears, new GearLuckyEffectSpawner(), synergies, new FloatingTextSpawner(), new RunMusic(), loader, bosses, spawner, flight, entrance, scenario,
+                new GameplayPooler(), gears, new GearLuckyEffectSpawner(), new GearVFXStartEffect(), synergies, new FloatingTextSpawner(), new RunMusic(), loader, bosses, spawner, flight, entrance, scenario,
             ],
             Children =
             [
