@@ -188,7 +188,7 @@ public sealed class HeadlessGame : IDisposable
         Save(all, pngPath);
     }
 
-    static void Save(SKImage image, string pngPath)
+    internal static void Save(SKImage image, string pngPath)
     {
         if (Path.GetDirectoryName(Path.GetFullPath(pngPath)) is { } folder) Directory.CreateDirectory(folder);
         using var pixels = image.PeekPixels();

@@ -34,6 +34,7 @@ public sealed class Script(HeadlessGame game)
           run CHAPTER             begin a run of this chapter
           play WAVE               play it until this wave is to be packed, or until it is over
           fight                   pack, and go on as soon as the wave fights
+          attacks FILE.png [LEVEL] [SECONDS]   every family of gears attacking, that long from picture to picture
           fights COUNT [FIRST]    fight that often with gears, traits and Keepers by chance, and say what went wrong
           traits                  play until traits are offered, or the run is over
           save FOLDER             keep the player's files as a profile for --profile
@@ -78,6 +79,7 @@ public sealed class Script(HeadlessGame game)
             case "run": new RunHands(game).Begin((int)Number(step, what)); break;
             case "play": new RunPlayer(game).PlayTo((int)Number(step, what)); break;
             case "fight": var player = new RunPlayer(game); player.Pack(); new RunHands(game).GoToBattle(); break;
+            case "attacks" when what.Split(' ') is [var sheet, .. var how] && sheet != "": new AttackSheet(game).Save(sheet, how.Length > 0 ? (int)Number(step, how[0]) : 1, how.Length > 1 ? Number(step, how[1]) : .1); break;
             case "fights" when what.Split(' ') is [var often, .. var first]: new RandomFights(game).Play((int)Number(step, often), first is [var number] ? (int)Number(step, number) : 1); break;
             case "traits": new RunPlayer(game).PlayToTraits(); break;
             case "save" when what != "": game.SaveProfile(what); break;

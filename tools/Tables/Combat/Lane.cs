@@ -6,12 +6,12 @@ namespace Mislaid.Tables.Combat;
 /// </summary>
 internal static class Lane
 {
-    /// <summary>From the hero's feet to where her body ends.</summary>
-    public const double Hero = 1.7;
+    /// <summary>From the hero's feet to where Keepers stop: before her body, with room for the weapons that circle her.</summary>
+    public const double Hero = 2.4;
 
     /// <summary>Half of a Keeper of scale 1.</summary>
     public const double Keeper = 1;
 
-    /// <summary>What gears need on top: Keepers stand in several lanes, and those are farther away than their place along the way.</summary>
-    public const double Lanes = 1.8;
+    /// <summary>What gears need on top: a boss in the nearest lane is that much farther away than its place along the way, and swords must reach it.</summary>
+    public const double Lanes = 2.2;
 }

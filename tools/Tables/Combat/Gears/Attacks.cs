@@ -89,7 +89,7 @@ internal static class Attacks
     static ExcelSkillData Boomerang(Family family, int level)
     {
         var skill = Weapon(family, level, "Boomerang", cooldown: 2, range: 5.5, hits: 8.8, onOne: level < 5 ? 2 : 3);
-        skill.Projectile_Max_Range = (float)(5.5 + Lane.Lanes);
+        skill.Projectile_Max_Range = (float)(4.3 + Lane.Lanes);
         skill.Stop_Time = 0.5f;
         skill.Stop_On_Target = level == 5;
         skill.ProjectileDuration = "1.6";
@@ -137,7 +137,7 @@ internal static class Attacks
 
     static ExcelSkillData Umbrella(Family family, int level)
     {
-        var skill = Weapon(family, level, "MeleeThrust", cooldown: 1.5, range: 4.2, hits: 1.85, onOne: level < 5 ? 1 : 1.23);
+        var skill = Weapon(family, level, "MeleeThrust", cooldown: 1.5, range: 3.6, hits: 1.85, onOne: level < 5 ? 1 : 1.23);
         skill.ProjectileSpeedScale = "2.5";
         skill.ProjectileColliderType = "Box";
         skill.ProjectileColliderSize = "1.6;0.7";
@@ -221,7 +221,7 @@ internal static class Attacks
     {
         var skill = Weapon(family, level, "Orbit", cooldown: 4.2, range: 8, hits: level < 5 ? 11 : 18, onOne: level < 5 ? 4 : 8);
         skill.ProjectileDuration = "4";
-        skill.ProjectileFlyRadius = (float)(2 + Lane.Hero);
+        skill.ProjectileFlyRadius = (float)(1.4 + Lane.Hero);
         skill.Pierce = 999;
         skill.IgnoreHitWall = true;
         skill.ProjectileColliderType = "Circle";

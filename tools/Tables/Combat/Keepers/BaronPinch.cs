@@ -12,7 +12,7 @@ internal static class BaronPinch
     public const int Behaviour = 1;
 
     // He is large: nearer, and he would stand on the hero.
-    const string Near = "4.4";
+    const string Near = "5.1";
 
     const int Claw = 503080, BothClaws = 503081, Bubbles = 503082;
 

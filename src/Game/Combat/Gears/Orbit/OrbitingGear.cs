@@ -16,12 +16,13 @@ public sealed class OrbitingGear : Component
         var renderer = new SpriteRenderer { SortingLayer = "Effects" };
         var picture = new SceneObject("Picture") { Components = [renderer] };
         var kick = new SceneObject("Kick") { picture };
-        var floating = new SceneObject("Float") { kick };
+        var drawn = new SceneObject("Drawn") { kick };
+        var floating = new SceneObject("Float") { drawn };
         return new("OrbitingGear")
         {
             Components =
             [
-                new OrbitingGear { Renderer = renderer, Picture = picture }, new OrbitingRotation(), new OrbitingThrowing { Renderer = kick }, new OrbitingVfx(),
+                new OrbitingGear { Renderer = renderer, Picture = picture }, new OrbitingRotation(), new OrbitingThrowing { Renderer = kick }, new OrbitingVfx(), new OrbitingWindUp { Moved = drawn },
                 new FloatGearAnimator
                 {
                     IdleTransform = floating, RecoilTransform = kick, Renderer = renderer,

@@ -5,10 +5,13 @@ public sealed class FlamethrowerStyle : ProjectileBehaviour
 {
     // A gear farther behind its owner than this comes forward first, to that place.
     const float TooFarBack = -.5f, FirePoint = -.6f;
+    // Nobody burns before there is a flame.
+    const float Kindling = .06f;
 
     SceneObject? _positionAnchor, _rotationAnchor, _backMuzzle;
     Vector2 _positionOffset, _muzzleInitialPosition;
     FloatGearAnimator? _cachedAnimator;
+    double _burnsFrom;
 
     public required SceneObject StreamVfx { get; init; }
     public required ProjectileHitBox HitBox { get; init; }
@@ -20,7 +23,7 @@ public sealed class FlamethrowerStyle : ProjectileBehaviour
     {
         var stream = BeamLooks.Flames();
         stream.Active = false;
-        var (controller, hitBox) = (new ProjectileController(), new ProjectileHitBox { UseOnStay = true, InvincibleDuration = .25f });
+        var (controller, hitBox) = (new ProjectileController(), new ProjectileHitBox { UseOnStay = true, InvincibleDuration = .25f, AutoEnableCollider = false });
         var style = new FlamethrowerStyle { StreamVfx = stream, HitBox = hitBox, Controller = controller, MoveToBetterPosition = true };
         hitBox.OnHitEvent += style.Hit;
         return new("Flamethrower") { Components = [controller, new VFXEmiterBullet(), hitBox, style], Children = [stream] };
@@ -41,14 +44,14 @@ public sealed class FlamethrowerStyle : ProjectileBehaviour
             ProjectileAngleAnchor.Muzzle => muzzle,
             _ => caster,
         };
-        _backMuzzle = null;
+        (_backMuzzle, _burnsFrom) = (null, double.PositiveInfinity);
         if (MoveToBetterPosition && data.ProjectileStartPositionType == ProjectilePositionAnchor.Muzzle && shooter.Gear is not null && muzzle.Exists() && caster.Exists() && muzzle.X < TooFarBack)
         {
             (_backMuzzle, _muzzleInitialPosition) = (muzzle, muzzle.WorldPosition);
             Controller.EndTime += MoveToFirePointDuration;
-            Tween.MoveWorld(muzzle, new(caster.WorldPosition.X + FirePoint, muzzle.WorldPosition.Y), MoveToFirePointDuration).OnFixedSteps().Link(this).OnDone(() => StreamVfx.Active = true);
+            Tween.MoveWorld(muzzle, new(caster.WorldPosition.X + FirePoint, muzzle.WorldPosition.Y), MoveToFirePointDuration).OnFixedSteps().Link(this).OnDone(Kindle);
         }
-        else StreamVfx.Active = true;
+        else Kindle();
         _cachedAnimator = muzzle?.Get<FloatGearAnimator>();
         if (_cachedAnimator is null) return;
         _cachedAnimator.Gear = shooter.Gear;
@@ -61,6 +64,15 @@ public sealed class FlamethrowerStyle : ProjectileBehaviour
     {
         if (_positionAnchor.Exists()) Object.WorldPosition = _positionAnchor.WorldPosition + _positionOffset;
         if (_rotationAnchor.Exists()) Controller.UpdateStartAngle();
+        if (Time.Now < _burnsFrom) return;
+        _burnsFrom = double.PositiveInfinity;
+        HitBox.EnableCollider(true);
+    }
+
+    void Kindle()
+    {
+        StreamVfx.Active = true;
+        _burnsFrom = Time.Now + Kindling;
     }
 
     protected override void OnDisable()
