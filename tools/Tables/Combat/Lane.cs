@@ -13,5 +13,5 @@ internal static class Lane
     public const double Keeper = 1;
 
     /// <summary>What gears need on top: a boss in the nearest lane is that much farther away than its place along the way, and swords must reach it.</summary>
-    public const double Lanes = 2.2;
+    public const double Lanes = 2.3;
 }

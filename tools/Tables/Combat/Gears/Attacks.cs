@@ -221,7 +221,7 @@ internal static class Attacks
     {
         var skill = Weapon(family, level, "Orbit", cooldown: 4.2, range: 8, hits: level < 5 ? 11 : 18, onOne: level < 5 ? 4 : 8);
         skill.ProjectileDuration = "4";
-        skill.ProjectileFlyRadius = (float)(1.4 + Lane.Hero);
+        skill.ProjectileFlyRadius = (float)(2 + Lane.Hero);
         skill.Pierce = 999;
         skill.IgnoreHitWall = true;
         skill.ProjectileColliderType = "Circle";
