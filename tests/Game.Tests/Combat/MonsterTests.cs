@@ -37,7 +37,7 @@ public sealed class MonsterTests
         arena.Step(.4);
         Assert.Equal(6, mouse.Object.X);
         arena.Step(25);
-        Assert.Equal(2.8f, mouse.Object.X, .1f);
+        Assert.Equal(4, mouse.Object.X, .1f);
     }
 
     [Fact]

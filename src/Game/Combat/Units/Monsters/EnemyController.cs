@@ -5,7 +5,7 @@ public class EnemyController : Component
 {
     public const string StaggerLabel = "Stagger";
     // Where the shortest gears reach somebody in every lane.
-    const float Nearest = 2.8f, NearestBoss = 4.4f, StepWithBlow = .4f;
+    const float Nearest = 4, StepWithBlow = .4f;
 
     readonly MonsterDeath _death = new();
     EnemyState? _currentState;
@@ -99,9 +99,8 @@ public class EnemyController : Component
     /// </summary>
     public void ComeNearer()
     {
-        var nearest = IsBoss ? NearestBoss : Nearest;
-        if (Unit.attackRange <= nearest) return;
-        Unit.attackRange = MathF.Max(nearest, Unit.attackRange - StepWithBlow);
+        if (Unit.attackRange <= Nearest) return;
+        Unit.attackRange = MathF.Max(Nearest, Unit.attackRange - StepWithBlow);
         if (_meleeVirtualProjectile.Exists()) CreateMeleeVirtualProjectile();
     }
 
