@@ -36,10 +36,10 @@ public partial class PlayerInfo
     public bool CanPurchaseShopPackToday(int packId, int maxPurchaseInDay, int maxPurchaseTotal) =>
         GetShopPackClaimCount(packId) < maxPurchaseInDay && GetShopPackTotalClaimCount(packId) < maxPurchaseTotal;
 
-    /// <summary>Begins the pack's new day, if there is one. Whoever reads its daily count calls this before.</summary>
-    public void CheckResetClaimCountNextDay(int packId)
+    /// <summary>Begins the pack's new day, or its new week or month, if there is one. Whoever reads its count calls this before.</summary>
+    public void CheckResetClaimCountNextDay(int packId, RefreshType period = RefreshType.Daily)
     {
-        if (GetShopPackClaimCount(packId) != 0 && NetworkTime.TimeNow.Date > GetShopPackLatestClaimTime(packId)) ResetShopPackClaimCount(packId);
+        if (GetShopPackClaimCount(packId) != 0 && ShopRefreshTime.BeginningOf(period) > GetShopPackLatestClaimTime(packId)) ResetShopPackClaimCount(packId);
     }
 
     public void IncreaseShopPackClaimCount(int packId)

@@ -7,7 +7,10 @@ sealed class ShopFeature : IFeature
 {
     public static void Register()
     {
-        ComingScreen.Register(UINameType.Sheet_Shop, "NAVIGATION/Shop", "shopping-bags");
+        Screens.Register(UINameType.Sheet_Shop, static () => new ShopSheet(), ScreenLocation.Home);
+        Screens.Register(RewardGachaPopup.ScreenName, RewardGachaPopup.Build);
+        Screens.Register(UINameType.Modal_Infopage_GachaRate, GachaPoolUI.Build);
+        CallsToAction.Register(nameof(UINameType.Sheet_Shop), static badge => new ShopCTANotification { _notification = badge });
         Screens.Register(UINameType.Modal_AdsOptions, AdsOptionPopupHolder.Build);
         Screens.Register(UINameType.Modal_EventDungeonPurchaseAdsTicket, ModalPurchaseAdsTicket.Build);
     }

@@ -15,7 +15,7 @@ public partial class ShopPackData
     public bool IsPurchasedMax() => PInfo.GetShopPackTotalClaimCount(Id) >= PurchaseMax;
     public bool IsPurchasedMaxInDay() => PurchaseCount >= PurchaseMaxInDay;
 
-    public void CheckResetClaimCountNextDay() => PInfo.CheckResetClaimCountNextDay(Id);
+    public void CheckResetClaimCountNextDay() => PInfo.CheckResetClaimCountNextDay(Id, RefreshType);
     public void ResetPurchaseCount() => PInfo.ResetShopPackClaimCount(Id);
 
     public int GetClaimedCountThisDay()

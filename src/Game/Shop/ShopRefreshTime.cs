@@ -30,6 +30,18 @@ public class ShopRefreshTime(RefreshType refreshType)
         }
     }
 
+    /// <summary>When the present day, week or month began.</summary>
+    public static DateTime BeginningOf(RefreshType period)
+    {
+        var today = NetworkTime.TimeNow.Date;
+        return period switch
+        {
+            RefreshType.Weekly => today.AddDays(-(((int)today.DayOfWeek + 6) % 7)),
+            RefreshType.Monthly => today.AddDays(1 - today.Day),
+            _ => today,
+        };
+    }
+
     public void SaveLastRefreshTime() => LastRefreshTime = NetworkTime.Today;
 
     /// <summary>A reset that a clock ahead of time has dated was today's: the next one comes tomorrow.</summary>

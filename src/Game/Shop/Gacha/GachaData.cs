@@ -19,6 +19,8 @@ public class GachaData
     public DateTime EndTime { get; init; }
     public int LoopInDay { get; init; }
 
+    public string GetPlacement() => Type switch { ChestType.Standard => "gacha", ChestType.ShopBanner => "gacha_banner", _ => "none" };
+
     public string LocalizedChestName => Texts.Get(ChestName);
     public string LocalizedChestDescription => Texts.Get(ChestDescription);
 }

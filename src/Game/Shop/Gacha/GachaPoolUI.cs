@@ -1,0 +1,60 @@
+namespace Game.Shop;
+
+/// <summary>The chances of a chest, from the rarest kind down: those that are drawn.</summary>
+public sealed class GachaPoolUI : Component
+{
+    const float Tile = 150;
+    const int Columns = 4;
+
+    readonly Column _groups = new("Groups", 24) { Padding = new(0, 10, 0, 30) };
+
+    public static GameScreen Build()
+    {
+        var pool = new GachaPoolUI();
+        var card = new PopupCard("SHOP/Chances", close: static () => UINagivator.Instance?.PopModal());
+        card.Add(new ScrollArea("Window") { Size = new(768, 1100), Children = [pool._groups] });
+        return new Popup(nameof(UINameType.Modal_Infopage_GachaRate), card) { ClosesOutside = true, Components = [pool] };
+    }
+
+    public static void Show(GachaData chest) => UINagivator.Instance?.Push<GachaPoolUI>(UINameType.Modal_Infopage_GachaRate, 0, pool => pool.UpdateInfo(chest));
+
+    public void UpdateInfo(GachaData chest)
+    {
+        var total = chest.CommonPool.Sum(static item => item.Weight);
+        foreach (var group in chest.CommonPool.Where(static item => item.RewardPack.Rewards.Count > 0).GroupBy(KeyOf).OrderByDescending(static group => group.Key))
+        {
+            var rarity = group.Key / 100;
+            var share = group.Sum(static item => item.Weight) / total * 100;
+            _groups.Add(new UiObject("Head", (c, box) => c.Block(box, Tone.Rarity(rarity), 28, 8, shadow: false))
+            {
+                Size = new(760, 72),
+                Children =
+                [
+                    new Label(Texts.Get($"EQMGENERIC/Rarity_{(Rarity)rarity}") + (group.Key % 100 > 0 ? " S" : ""), Style.Caption with { Size = 40, Align = SKTextAlign.Left }) { Anchor = Anchor.Left, X = 28, Width = 400, Y = 4 },
+                    new Label(Percent(share), Style.Caption with { Size = 38, Align = SKTextAlign.Right }) { Anchor = Anchor.Right, X = -28, Width = 240, Y = 4 },
+                ],
+            });
+            var grid = new Grid(Columns, new(Tile, Tile + 46), new Vector2(24, 14)) { Width = 760 };
+            foreach (var item in group) grid.Add(Entry(item, item.Weight / total * 100));
+            _groups.Add(grid);
+        }
+    }
+
+    static int KeyOf(ItemData item) => Database.GetResource<ResourceEntityHasVisual>(item.RewardPack.Rewards[0].Id) is { } find ? (int)find.Rarity * 100 + (find is EquipmentData data ? data.Tier : 0) : 0;
+
+    static UiObject Entry(ItemData item, float chance)
+    {
+        var reward = item.RewardPack.Rewards[0];
+        var find = Database.GetResource<ResourceEntityHasVisual>(reward.Id);
+        return new("Entry")
+        {
+            Children =
+            [
+                new ItemTile(find?.IconName, (int)(find?.Rarity ?? 0), reward.Value > 1 ? $"{reward.Value}" : "") { Anchor = Anchor.Top, Size = new(Tile) },
+                new Label(Percent(chance), Style.Small with { Size = 30 }) { Anchor = Anchor.StretchBottom, Height = 42, Wraps = false },
+            ],
+        };
+    }
+
+    static string Percent(float share) => share.ToString("0.00", CultureInfo.InvariantCulture) + "%";
+}

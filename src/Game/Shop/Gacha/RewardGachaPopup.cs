@@ -1,0 +1,105 @@
+namespace Game.Shop;
+
+/// <summary>What came out of a chest: the best find on top, the others below it, the open box at the foot.</summary>
+public sealed class RewardGachaPopup : Component
+{
+    public const string ScreenName = "Page_RewardGachaPopup";
+    const float Tile = 168, Gap = 18, Between = .09f;
+    const int InRow = 5;
+
+    static readonly string[] Deco = ["lost-sock", "lost-glasses", "lost-key", "lost-gloves", "lost-boomerang", "lost-teapot"];
+
+    readonly UiObject _stage = new("Finds") { Anchor = Anchor.Center, Size = new(1080, 1920) };
+    readonly Button _closeButton = new("REWARD/Claim", Tone.Green) { Name = "Close", Rect = new(325, 1660, 430, 156), Radius = 44 };
+    readonly List<UiObject> _shown = [];
+    Tone _tone = Tone.Sky;
+
+    public static GameScreen Build()
+    {
+        var popup = new RewardGachaPopup();
+        popup._closeButton.OnClick = static () => UINagivator.Instance?.PopPage(1);
+        var ground = new Panel("Ground", (c, box) => popup.Ground(c, box)) { Anchor = Anchor.Stretch };
+        ground.GetOrAdd<PointerEvents>().Clicked += _ => popup.Skip();
+        return new(ScreenName) { CloseButton = popup._closeButton, Components = [popup], Children = [ground, popup._stage] };
+    }
+
+    /// <summary>The rewards are the player's already.</summary>
+    public static void Show(RewardPack pack, int chestId) => UINagivator.Instance?.Push<RewardGachaPopup>(ScreenName, 1, popup => popup.UpdateInfo(pack, chestId));
+
+    public void UpdateInfo(RewardPack pack, int chestId)
+    {
+        _tone = GlobalConfigs.PurpleChestIds.Contains(chestId) ? Tone.Rarity(3) : GlobalConfigs.YelloChestIds.Contains(chestId) ? Tone.Gold : Tone.Sky;
+        var finds = new List<ResourceEntityHasVisual>();
+        foreach (var reward in pack.Rewards)
+            if (reward.IsVisualAvailable(out var visual)) finds.Add(visual);
+        finds = [.. finds.OrderByDescending(static find => find is EquipmentData data ? data.CompareRarity : (int)find.Rarity * 100)];
+        _stage.Add(new UiObject("Box", (c, box) => JumbleBox.DrawOpen(c, box.MidX, 190, _tone)) { Rect = new(140, 1070, 800, 520), Overhang = 1200 });
+        if (finds.Count > 0) ShowBest(finds[0]);
+        for (var row = 0; row * InRow + 1 < finds.Count; row++)
+        {
+            var line = new Row("Finds", Gap) { Rect = new(0, 682 + row * (Tile + 26), 1080, Tile) };
+            foreach (var find in finds.Skip(1 + row * InRow).Take(InRow)) line.Add(Hide(Find(find, Tile)));
+            _stage.Add(line);
+        }
+        _stage.Add(_closeButton);
+    }
+
+    /// <summary>Everything appears at once.</summary>
+    public void Skip()
+    {
+        foreach (var find in _shown)
+        {
+            Tween.Kill(find);
+            find.Scale = Vector2.One;
+        }
+    }
+
+    // The best comes last.
+    protected override void OnStart()
+    {
+        DefaultSoundConfig.PlaySound("UI_Chest_Open");
+        for (var i = 0; i < _shown.Count; i++) Tween.Scale(_shown[^(i + 1)], 1, .28f).Ease(Ease.OutBack).Delay(.2f + i * Between).Unscaled();
+    }
+
+    void ShowBest(ResourceEntityHasVisual best)
+    {
+        var rarity = (int)best.Rarity;
+        _stage.Add(new UiObject("Light", Light) { Rect = new(0, 0, 1080, 1200) });
+        var tile = Find(best, 312);
+        tile.Rect = new(384, 140, 312, 312);
+        _stage.Add(Hide(tile));
+        _stage.Add(new Ribbon(Texts.Get(best.NameKey).ToUpperInvariant(), Tone.Rarity(rarity), Style.Title with { Size = 54, Lower = null }) { Rect = new(170, 490, 740, 112) });
+        _stage.Add(new Panel("Rarity", (c, box) => c.Block(box, Tone.Rarity(rarity), 30, 6)) { Rect = new(440, 424, 200, 58), Children = [new Label(Texts.Get($"EQMGENERIC/Rarity_{best.Rarity}").ToUpperInvariant(), Style.Caption with { Size = 34 }) { Y = 2, Wraps = false }] });
+    }
+
+    UiObject Hide(UiObject find)
+    {
+        find.Scale = Vector2.Zero;
+        _shown.Add(find);
+        return find;
+    }
+
+    /// <summary>A tile without a caption: its picture takes the room.</summary>
+    static ItemTile Find(ResourceEntityHasVisual find, float size)
+    {
+        var tile = new ItemTile(find.IconName, (int)find.Rarity) { Size = new(size) };
+        var field = Painter.TileField(SKRect.Create(size, size));
+        tile.Icon.Rect = Painter.Around(field.MidX, field.MidY, .68f * size, .68f * size);
+        return tile;
+    }
+
+    void Ground(SKCanvas c, SKRect box)
+    {
+        using (var ground = Paints.Vertical(0, box.Height, _tone.Body, _tone.Body.Mix(_tone.Deep, .6f), _tone.Deep.Mix(Palette.PlumDeep, .6f))) c.DrawRect(box, ground);
+        for (var row = 0; row < box.Height / 212 + 1; row++)
+            for (var column = 0; column < 6; column++)
+                c.Sprite(Sprites.Fit(Deco[(row * 4 + column) % Deco.Length], 110), Painter.Around(column * 216 + (row % 2) * 108, row * 212 + 60, 110, 110), SKColors.White.Fade(.07f), SKColors.White, turn: -14);
+        c.Rays(box.MidX, box.MidY - 640, 1250, SKColors.White.Fade(.2f), 16);
+    }
+
+    static void Light(SKCanvas c, SKRect box)
+    {
+        using (var bright = Paints.Radial(new(540, 296), 430, SKColors.White, SKColors.White.Fade(.4f), SKColors.White.Fade(0))) c.DrawCircle(540, 296, 430, bright);
+        foreach (var (x, y, size) in (ReadOnlySpan<(float, float, float)>)[(300, 190, 26), (800, 240, 34), (262, 380, 18), (846, 420, 18), (720, 120, 20), (390, 90, 14)]) JumbleBox.Sparkle(c, x, y, size);
+    }
+}

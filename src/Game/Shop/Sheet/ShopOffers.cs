@@ -1,0 +1,37 @@
+namespace Game.Shop;
+
+/// <summary>What a section of the shop offers now: of each group the first pack that the player can still buy.</summary>
+public static class ShopOffers
+{
+    public static List<ShopPackData> Of(ShopCategory category)
+    {
+        var offers = new List<ShopPackData>();
+        foreach (var group in Database.AllShopPacks.Values.Where(static pack => pack.IsActive).GroupBy(static pack => pack.GroupId))
+            foreach (var pack in group)
+            {
+                if (pack.Category != category) break;
+                pack.CheckResetClaimCountNextDay();
+                if (!pack.IsUnlocked() || !pack.CanPurchasedToday()) continue;
+                offers.Add(pack);
+                break;
+            }
+        return offers;
+    }
+
+    /// <summary>Pays and gives. False when nothing was bought.</summary>
+    public static async Task<bool> Buy(ShopPackData pack)
+    {
+        pack.CheckResetClaimCountNextDay();
+        if (!pack.IsUnlocked() || !pack.CanPurchasedToday()) return false;
+        if (pack.IsIap && !pack.HasFreeClaimable()) return await StorePurchase.Buy(pack);
+        if (!pack.HasFreeClaimable())
+        {
+            if (!pack.IngameCurrencyCost.IsEnough()) return false;
+            pack.IngameCurrencyCost.Cost(pack.GetPlacement());
+        }
+        pack.Claim();
+        return true;
+    }
+
+    public static bool IsEnough(ShopPackData pack) => pack.IsIap || pack.HasFreeClaimable() || pack.IngameCurrencyCost.IsEnough();
+}

@@ -1,0 +1,213 @@
+namespace Game.Shop;
+
+/// <summary>The shop's tab: an awning with the sections, below it shelves that scroll.</summary>
+public sealed class ShopSheet : GameScreen
+{
+    const float AwningTop = 168;
+    static readonly Tone Stripe = Tone.Of("FFC4B4", "FF9583", "D4604F");
+    static readonly (string Icon, string Name, string Section)[] Places =
+    [
+        ("gem-stone", "SHOP/Gems", "TopUp"), ("spiral-calendar", "SHOP/Today", "TimedPack"), ("backpack", "SHOP/Packs", "ValuePack"), ("package", "SHOP/Chests", "EquipmentChest"), ("coin", "SHOP/Gold", "TopUpGold"), ("identification-card", "SHOP/Passes", "Privilege"),
+    ];
+
+    readonly ScrollArea _scrollView = new("Scroll View") { Anchor = Anchor.Stretch, Margin = new(0, AwningTop + 100, 0, NavigationBar.BarHeight) };
+    readonly Column _sections = new("Sections", 24) { Padding = new(0, 96, 0, 80) };
+    readonly List<(Column Section, Action<Column> Fill)> _fillable = [];
+    readonly Group _awning = new("Navigation");
+    readonly List<(Label Text, RefreshType Period)> _clocks = [];
+    int _lit = -1;
+    bool _dirty;
+
+    public ShopSheet() : base(nameof(UINameType.Sheet_Shop))
+    {
+        _sections.Add(Keeper());
+        AddSection("TopUp", static (shop, section) => shop.Shelves(section, ShopCategory.TopUp));
+        AddSection("TimedPack", static (shop, section) => shop.TimedPacks(section));
+        AddSection("ValuePack", static (shop, section) => shop.Packs(section));
+        var chests = new Column("EquipmentChest", 20) { Heading("SHOP/Chests") };
+        chests.Add(new EquipmentBannerShop());
+        foreach (var chest in Database.GachaDatas.Where(static chest => chest.Type == ChestType.Standard).Reverse()) chests.Add(new GachaChest(chest));
+        _sections.Add(chests);
+        AddSection("TopUpGold", static (shop, section) =>
+        {
+            section.Add(Heading("SHOP/Gold"));
+            foreach (var category in new[] { ShopCategory.TopUpGold, ShopCategory.TopUpAds, ShopCategory.Wish }) shop.Shelves(section, category);
+        });
+        AddSection("Privilege", static (shop, section) => shop.Privileges(section));
+        _scrollView.Add(_sections);
+        Add(_scrollView);
+        Add(_awning);
+        Add(new Clock(this));
+    }
+
+    void AddSection(string name, Action<ShopSheet, Column> fill)
+    {
+        var section = new Column(name, 20);
+        _fillable.Add((section, column => fill(this, column)));
+        _sections.Add(section);
+    }
+
+    void Refresh()
+    {
+        _dirty = false;
+        _clocks.Clear();
+        foreach (var (section, fill) in _fillable)
+        {
+            foreach (var old in section.Children.ToArray()) old.Destroy();
+            fill(section);
+        }
+        UpdateClocks();
+    }
+
+    void Shelves(Column section, ShopCategory category)
+    {
+        foreach (var row in ShopOffers.Of(category).Chunk(3)) section.Add(ShopCells.Shelf(row, Buy));
+    }
+
+    void TimedPacks(Column section)
+    {
+        var offers = ShopOffers.Of(ShopCategory.TimedPack);
+        foreach (var (period, name) in new[] { (RefreshType.Daily, "SHOP/Today"), (RefreshType.Weekly, "SHOP/Week"), (RefreshType.Monthly, "SHOP/Month") })
+        {
+            var packs = offers.FindAll(pack => pack.RefreshType == period);
+            var heading = Heading(name);
+            var clock = new Label("", Style.Number with { Size = 30 }) { Anchor = Anchor.Stretch, Margin = new(0, 0, 0, 4), Wraps = false };
+            heading.Add(new UiObject("Note", Style.Pill) { Anchor = Anchor.Right, Size = new(390, 56), Children = [clock] });
+            _clocks.Add((clock, period));
+            section.Add(heading);
+            foreach (var pack in packs) section.Add(ShopCells.Offer(pack, Buy));
+            if (packs.Count == 0) section.Add(new Label("SHOP/SoldOut", Style.Caption with { Size = 34 }) { Size = new(ShopCells.Width, 70) });
+        }
+    }
+
+    void Packs(Column section)
+    {
+        section.Add(Heading("SHOP/Packs"));
+        foreach (var pack in ShopOffers.Of(ShopCategory.ValuePack).Concat(ShopOffers.Of(ShopCategory.ChapterPack).TakeLast(1))) section.Add(ShopCells.Offer(pack, Buy));
+    }
+
+    void Privileges(Column section)
+    {
+        section.Add(Heading("SHOP/Passes"));
+        var player = Globals.PlayerInfo;
+        player.SetSubscriptionShown();
+        foreach (var id in new[] { GlobalConfigs.PackIdCardMonthly, GlobalConfigs.PackIdCardLifeTime, GlobalConfigs.PackIdMidasMonthly, GlobalConfigs.PackIdMidasLifeTime })
+            if (Database.AllShopPacks.GetValueOrDefault(id) is { IsActive: true } pack && pack.IsUnlocked()) section.Add(SubscriptionCell.Build(pack, Buy, () => _dirty = true));
+        if (Database.AllShopPacks.GetValueOrDefault(GlobalConfigs.PackIdCardNMidasBundle) is { IsActive: true } bundle && !player.IsSubscribed(player.SubscriptionIdCardLifeTime) && !player.IsSubscribed(player.SubscriptionIdMidasLifeTime)) section.Add(ShopCells.Offer(bundle, Buy));
+    }
+
+    void Buy(ShopPackData pack, Button button) => this.Require<Clock>().Begin(async () =>
+    {
+        button.Interactable = false;
+        var isBought = await ShopOffers.Buy(pack);
+        if (!button.IsDestroyed) button.Interactable = true;
+        DefaultSoundConfig.PlaySound(isBought ? "UI_Purchase" : "UI_ButtonClick_Negative");
+        if (isBought) _dirty = true;
+        else if (!pack.IsIap) ToastNotification.Show(GameMessageType.Toast, "INVENTORY/NotEnough", 1.5f);
+        // Top-ups tell nothing by themselves.
+        if (isBought && pack.Category is ShopCategory.TopUp or ShopCategory.TopUpGold or ShopCategory.TopUpAds or ShopCategory.Wish && isBought) RewardReceivedPopup.Show(pack.RewardPack);
+    });
+
+    void UpdateClocks()
+    {
+        foreach (var (text, period) in _clocks)
+        {
+            var left = new ShopRefreshTime(period).GetRemainTimeUntilNextRefresh();
+            text.Text = left.Days > 0 ? Texts.Get("SHOP/NewInDays", left.Days, left.Hours) : Texts.Get("SHOP/NewIn", left.Hours, left.Minutes.ToString("00", CultureInfo.InvariantCulture), left.Seconds.ToString("00", CultureInfo.InvariantCulture));
+        }
+    }
+
+    // ---- the awning ----
+
+    void LightTab()
+    {
+        var lit = 0;
+        for (var i = 0; i < Places.Length; i++)
+            if (_sections.Find(Places[i].Section) is UiObject section && -section.Y - section.Height / 2 <= _scrollView.Offset + 400) lit = i;
+        if (lit == _lit) return;
+        _lit = lit;
+        foreach (var old in _awning.Children.ToArray()) old.Destroy();
+        for (var i = Places.Length - 1; i >= 0; i--) _awning.Add(Tab(i));
+        _awning.Add(new UiObject("Rail", static (c, box) => c.Block(box, Tone.Plum, 12, 6)) { Anchor = Anchor.StretchTop, Margin = new(-20, 0), Y = -AwningTop, Height = 26 });
+    }
+
+    Toggle Tab(int place)
+    {
+        var ((icon, name, section), isOn) = (Places[place], place == _lit);
+        var tone = isOn ? Tone.Gold : place % 2 == 0 ? Stripe : Tone.Cream;
+        var tab = new Toggle(isOn)
+        {
+            Name = section == "EquipmentChest" ? "Equipment Shop Button" : section, Rect = new(place * 180 + 3, AwningTop + 6, 174, isOn ? 192 : 164), Sound = "UI_Tab",
+            Look = (c, box) =>
+            {
+                c.Block(box, tone, 62, 10);
+                using var shade = Paints.Vertical(20, 54, Palette.PlumDeep.Fade(.3f), Palette.PlumDeep.Fade(0));
+                c.DrawRect(new(0, 20, box.Right, 54), shade);
+            },
+            Children =
+            [
+                new Image(icon, isOn ? 96 : 76) { Anchor = Anchor.Top, Y = isOn ? -38 : -36, IsLifted = true },
+                new Label(name, Style.Caption with { Size = isOn ? 38 : 32 }) { Anchor = Anchor.Bottom, Y = isOn ? 18 : 14, Wraps = false },
+            ],
+        };
+        tab.Changed += _ => ScrollTo(section);
+        if (section == "TimedPack" && ShopCTANotification.HasFreePack()) tab.Add(new Badge { Position = new(-38, -50) });
+        return tab;
+    }
+
+    void ScrollTo(string name)
+    {
+        if (_sections.Find(name) is not UiObject section) return;
+        LayoutNow();
+        _scrollView.ScrollTo(section == _sections.Children[1] ? 0 : -section.Y - section.Height / 2 - 110);
+    }
+
+    // ---- who minds the shop ----
+
+    static UiObject Keeper() => new("Keeper")
+    {
+        Size = new(1080, 150),
+        Children =
+        [
+            new Image("parcel", 184) { Anchor = Anchor.BottomLeft, Position = new(76, -12) },
+            new Panel("Bubble", static (c, box) =>
+            {
+                using var tail = Painter.Polygon((14, box.MidY - 26), (-36, box.MidY + 6), (14, box.MidY + 18));
+                using var ink = Paints.Stroke(Palette.Plum, 2 * Painter.Outline);
+                using var body = Paints.Fill(Palette.Cream.Mix(SKColors.White, .2f));
+                c.DrawPath(tail, ink);
+                c.Panel(box, 36);
+                c.DrawPath(tail, body);
+            })
+            { Rect = new(280, 8, 764, 120), Children = [new Label("SHOP/Keeper", Style.Body with { Size = 38 }) { Anchor = Anchor.Stretch, Margin = new(24, 8, 24, 16) }] },
+        ],
+    };
+
+    static UiObject Heading(string name) => new("Heading") { Size = new(ShopCells.Width, 64), Children = [new Label(name, Style.Caption with { Size = 52 }) { Anchor = Anchor.Left, X = 12 }] };
+
+    sealed class Clock(ShopSheet shop) : Component
+    {
+        double _next;
+
+        public void Begin(Func<Task> work) => Run(work);
+
+        protected override void OnEnable()
+        {
+            shop.Refresh();
+            Globals.PlayerInfo.OnResourceChangedEvent += OnResourceChanged;
+        }
+
+        protected override void OnDisable() => Globals.PlayerInfo.OnResourceChangedEvent -= OnResourceChanged;
+
+        protected override void OnLateUpdate()
+        {
+            if (shop._dirty) shop.Refresh();
+            shop.LightTab();
+            if (Time.UnscaledNow < _next) return;
+            _next = Time.UnscaledNow + 1;
+            shop.UpdateClocks();
+        }
+
+        void OnResourceChanged(OwnedResourceEntity resource, int change) => shop._dirty = true;
+    }
+}
