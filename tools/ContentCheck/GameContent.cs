@@ -82,6 +82,8 @@ sealed class GameContent(RawDataStorage tables, Coming coming, DataReport report
     public Names Products { get; } = new(JObject.Parse(Assets.Text("store/prices") ?? "{}").ContainsKey, "a product with a price in content/store/prices.json");
 
     public Names Sprites { get; } = new(Toybox.Sprites.Has, "a sprite: list it in content/art/sprites, or paint it in tools/ArtPacker/Recipes");
+    /// <summary>Painted, and shown in layers.</summary>
+    public Names Lands { get; } = new(static key => Toybox.Sprites.Backdrop(key) is not null, "a landscape: paint it in tools/ArtPacker/Scenery");
     public Names Sounds { get; } = new(Audio.Has, "a sound: describe it in content/sounds");
 
     /// <summary>Templates and data assets, which the game asks for by key.</summary>

@@ -8,7 +8,7 @@ public class Campaign
     public int Id { get; init; }
     /// <summary>Place among the chapters, from 1.</summary>
     public int Index { get; init; }
-    /// <summary>Key of the template that shows the chapter on the home screen.</summary>
+    /// <summary>Name of the landscape that shows the chapter on the home screen.</summary>
     public string IconPath { get; init; } = "";
     public string Name { get; init; } = "";
     /// <summary>The id that all waves of the chapter carry.</summary>
@@ -18,7 +18,7 @@ public class Campaign
     /// <summary>Pack of every later clear.</summary>
     public int ReducedRewardId { get; init; }
     public float AdsRewardMultiplier { get; init; } = 2;
-    /// <summary>Key of the template of the battlefield.</summary>
+    /// <summary>Name of the land in which it is fought.</summary>
     public string BackgroundPath { get; init; } = "";
     public List<ResourceRequireData> PlayResourceCost { get; init; } = [];
     public LevelType Level_Type { get; init; }

@@ -6,7 +6,6 @@ namespace Game.Data;
 public sealed partial class RawDataStorage
 {
     // Tables name templates with the ending that the designers' tool gives them.
-    const string TemplateEnding = ".prefab";
 
     public IReadOnlyDictionary<int, BuffData> GetBuffDatas()
     {
@@ -111,13 +110,13 @@ public sealed partial class RawDataStorage
     {
         Id = row.ID,
         Index = row.Index,
-        IconPath = "Combat/Previews/" + row.Icon + TemplateEnding,
+        IconPath = row.Icon,
         Name = row.Name,
         LevelId = row.Level_ID,
         RewardId = row.Reward_ID,
         ReducedRewardId = row.Reduced_Reward_ID,
         AdsRewardMultiplier = row.Ads_Reward_Multiplier,
-        BackgroundPath = "Combat/Environments/" + row.InGameBackground + TemplateEnding,
+        BackgroundPath = row.InGameBackground,
         PlayResourceCost = ToCosts(At(row.PlayResourceCost)),
         Level_Type = ToEnum(At(row.Level_Type), LevelType.None),
         AdGearRerollUnlock = row.Ad_Gear_Reroll_Unlock,

@@ -47,7 +47,7 @@ public sealed class ChapterScene : Group
         else Populate(chapter);
     }
 
-    public static string LandscapeOf(Campaign chapter) => $"card-{chapter.Index}";
+    public static string LandscapeOf(Campaign chapter) => chapter.IconPath;
 
     /// <param name="way">Where it comes from: 1 the right, -1 the left, 0 it is simply there.</param>
     public void Enter(int way)

@@ -16,7 +16,7 @@ public sealed class PauseTests
         UINagivator.Instance!.Push(UINameType.Page_GameplayPausePopup);
         game.Wait(.5);
         Assert.Equal(0, Time.Scale);
-        game.Tap("Home");
+        game.Tap("PAUSE/Home");
         game.Tap(540, 1200); // whatever lies there answers no more
         // Another way home is refused while this one is taken: then the popup answers again.
         var popup = Scenes.Find<GameplayPausePopup>()!;

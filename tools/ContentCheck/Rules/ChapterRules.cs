@@ -17,8 +17,8 @@ sealed class ChapterRules(GameContent game)
     {
         var chapters = game.Chapters;
         chapters.MustName(chapter => chapter.Name, game.Titles);
-        chapters.MustName(chapter => "Combat/Previews/" + chapter.Icon, game.Templates);
-        chapters.MustName(chapter => "Combat/Environments/" + chapter.InGameBackground, game.Templates);
+        chapters.MustName(chapter => chapter.Icon, game.Lands);
+        chapters.MustName(chapter => new[] { "field-", "strip-" }.Select(view => view + chapter.InGameBackground), game.Lands);
         chapters.MustName(chapter => chapter.Level_ID, game.Waves.Ids);
         chapters.MustName(chapter => Pairs.Ids(chapter.PlayResourceCost), game.Currencies.Ids);
         chapters.MustName(chapter => chapter.Reward_ID, game.RewardPacks.Ids);

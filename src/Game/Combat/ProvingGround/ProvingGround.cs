@@ -23,7 +23,7 @@ public sealed class ProvingGround : Component
 
     public static async Task Prepare(IProgress<float> progress)
     {
-        await Battlefield.Load(1);
+        await Battlefield.Load("1");
         await Sprites.Load("interface", "small", "combat", "gears", "skills", "creatures-parts", "tansy-parts");
         progress.Report(1);
     }
@@ -33,7 +33,7 @@ public sealed class ProvingGround : Component
         SceneObject hero = PlayerUnit.Build(), board = BagScene.Build(), organizer = GearOrganizer.Build();
         hero.Position = RunLayout.At(236, 1196);
         var ground = new ProvingGround(hero.Require<PlayerUnit>(), board.GetInChildren<Bag>(includeInactive: true)!, organizer.Require<GearOrganizer>());
-        var land = Battlefield.Build(1);
+        var land = Battlefield.Build("1");
         land.Require<Battlefield>().Show(near: true, 0);
         // The bag only holds the gears here; nobody packs it.
         board.Position = new(0, -40);

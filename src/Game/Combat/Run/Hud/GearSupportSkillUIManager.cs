@@ -34,6 +34,7 @@ public class GearSupportSkillUIManager : Component
             if (i < gears.Count) _supportSkillSlots[i].UpdateInfo(gears[i].SkillIconName, gears[i].ActiveSkill, gears[i].Rarity);
             else _supportSkillSlots[i].Empty();
         }
+        HudArt.Squeeze(Object, gears.Count, DefaultSlotOnUi);
     }
 
     protected override void OnCreate() => Instance = this;

@@ -13,6 +13,9 @@ static class HudArt
         c.DrawRoundRect(box, radius, radius, seam);
     };
 
+    /// <summary>Lets a row that has more entries than places shrink until all are seen.</summary>
+    public static void Squeeze(SceneObject row, int count, int places) => row.Scale = new(Math.Min(1, (float)places / Math.Max(1, count)));
+
     /// <summary>The time that is still to wait runs out clockwise.</summary>
     public static void Veil(SKCanvas c, float x, float y, float radius, float share)
     {

@@ -4,7 +4,7 @@ namespace Game.Combat;
 public class SupportSkillUIManager : Component
 {
     const float Tile = 100;
-    const int MostSeen = 8;
+    const int Places = 7;
 
     readonly List<SupportSkillSlot> _supportSkillSlots = [];
     readonly List<Data> _datas = [];
@@ -35,9 +35,9 @@ public class SupportSkillUIManager : Component
         _datas.Sort(static (a, b) => a.CompareValue.CompareTo(b.CompareValue));
         for (var i = 0; i < Math.Max(_datas.Count, _supportSkillSlots.Count); i++)
         {
-            if (i >= _datas.Count || i >= MostSeen)
+            if (i >= _datas.Count)
             {
-                if (i < _supportSkillSlots.Count) _supportSkillSlots[i].Object.Active = false;
+                _supportSkillSlots[i].Object.Active = false;
                 continue;
             }
             if (i >= _supportSkillSlots.Count)
@@ -49,6 +49,7 @@ public class SupportSkillUIManager : Component
             _supportSkillSlots[i].Object.Active = true;
             _supportSkillSlots[i].UpdateInfo(_datas[i].BuffData.IconName, _datas[i].ActiveSkill, _datas[i].BuffData.Rarity);
         }
+        HudArt.Squeeze(Object, _datas.Count, Places);
     }
 
     protected override void OnCreate() => Instance = this;

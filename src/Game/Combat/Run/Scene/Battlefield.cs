@@ -13,16 +13,16 @@ public sealed class Battlefield : Component
     readonly BackdropRenderer _field, _strip;
     readonly DrawGroup _stripGroup = new() { SortingLayer = "Background", Order = 1 };
 
-    Battlefield(int land) => (_field, _strip) = (new($"field-{land}"), new($"strip-{land}"));
+    Battlefield(string land) => (_field, _strip) = (new($"field-{land}"), new($"strip-{land}"));
 
     /// <summary>Steps back with the land, and comes near again.</summary>
     public SceneObject? Hero { get; init; }
     /// <summary>Whose bag needs the room.</summary>
     public WorldUI? WorldUI { get; init; }
 
-    public static Task Load(int land) => Task.WhenAll(Landscape.Load($"field-{land}"), Landscape.Load($"strip-{land}"));
+    public static Task Load(string land) => Task.WhenAll(Landscape.Load($"field-{land}"), Landscape.Load($"strip-{land}"));
 
-    public static SceneObject Build(int land, SceneObject? hero = null, WorldUI? worldUI = null)
+    public static SceneObject Build(string land, SceneObject? hero = null, WorldUI? worldUI = null)
     {
         var battlefield = new Battlefield(land) { Hero = hero, WorldUI = worldUI };
         return new("Battlefield")

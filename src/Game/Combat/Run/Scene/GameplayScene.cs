@@ -80,7 +80,7 @@ public static class GameplayScene
         };
     }
 
-    static int Land => Globals.GetCurrentCampaign()?.Index ?? 1;
+    static string Land => Globals.GetCurrentCampaign() is { BackgroundPath: not "" } campaign ? campaign.BackgroundPath : "1";
 
     static T Part<T>(SceneObject of) where T : class => of.GetInChildren<T>(includeInactive: true)!;
 }
