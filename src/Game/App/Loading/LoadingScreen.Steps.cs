@@ -64,7 +64,6 @@ public partial class LoadingScreen
         await downloader.ClearOrphanDataAsync();
         await downloader.WaitForFastFollowPacksAsync(null);
         UISystemLoader.Initialize();
-        await EquipmentBannerShop.PreloadBanners();
         await AssetsManager.Initialize();
         AssetLoaded = true;
     }
