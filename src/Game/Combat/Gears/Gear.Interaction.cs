@@ -33,7 +33,7 @@ public partial class Gear
         // One that is open already is only filled anew: closed and opened in one frame, it would stay closed.
         if (GearInfoPopup.CurrentPopup is { } open)
         {
-            if (open.Gear is { IsDestroyed: false } last && last != this)
+            if (open.Gear is { IsDestroyed: false } last)
             {
                 last.SetSelectedActive(false);
                 last.Object.Get<NewGearAppearCheck>()?.ShowNewMarkIfShowed();

@@ -4,8 +4,8 @@ namespace Game.Combat;
 public class GearInfoPopup : Component
 {
     public const string ScreenName = "Page_GearInfoPopup";
-    /// <summary>Below whatever else can open, and below the bag's numbers, which change with those of the gear.</summary>
-    public const int Order = 1;
+    /// <summary>Over what stands round the field, but below the bag's numbers, which change with those of the gear, and below all that else can open.</summary>
+    public const int Order = 2;
     /// <summary>The navigator's layer on which it stands.</summary>
     public const int Layer = 0;
 
