@@ -41,7 +41,9 @@ public class PlayerUnit : Component, IStatOwner
         var middle = figure.Find("Center")!;
         var block = new SceneObject("BlockFeedback") { new FeedbackPlayer { new TweenStep((player, strength) => Tween.PunchScale(player.Object, .06f * strength, .2f)) { Duration = .2f } } };
         block.Add(ShieldDome.Build(new(Height * .8f, Height)));
-        var health = new Health { FillAtStart = false, HealTextPoint = middle, FloatingTextOffset = new(-.6f, 0), HealFeedback = null };
+        // Beside her, or they would hide how she takes it.
+        var healed = new SceneObject("Healed") { Position = new(-1.4f, Height * .9f) };
+        var health = new Health { FillAtStart = false, HealTextPoint = healed, FloatingTextOffset = new(-.6f, 0), HealFeedback = null };
         health.SetDamageFeedback(figure.Find("HitFeedback")!.Require<FeedbackPlayer>());
         var head = new SceneObject("Head") { Y = Height };
         var unit = new SceneObject("Player")
@@ -52,7 +54,7 @@ public class PlayerUnit : Component, IStatOwner
                 new SimpleStatHolder { InitList = Factors }, new Unit { team = Team.TeamA }, health, new BoxCollider { Offset = new(0, 1.7f), Size = new(1.9f, 3.2f) },
                 new TargetPoint { Point = middle }, new StatusManager(), new AlimentVisual(), new StatusIconFXSpawner { OverridePosition = head }, new ModelScaleStatApplier { AutoAcquireModel = true }, create(figure, middle),
             ],
-            Children = [figure, block, head, new("ReceiveItemFeedback") { new FeedbackPlayer { new PuffStep("Glint") } }, new("HpBarCanvas") { new UnitHealthBar { HasSmallBar = false, AlwaysVisible = true } }],
+            Children = [figure, block, healed, head, new("ReceiveItemFeedback") { new FeedbackPlayer { new PuffStep("Glint") } }, new("HpBarCanvas") { new UnitHealthBar { HasSmallBar = false, AlwaysVisible = true } }],
         };
         health.SetBlockFeedback(block.Require<FeedbackPlayer>());
         return unit;

@@ -63,10 +63,10 @@ public sealed class Gait
 
     Gait(float length, Func<float, ClipTrack[]> walk)
     {
-        _move = new("move", length, walk(length)) { Loops = true };
+        _move = new("move", length, [.. walk(length), BlowSign.Shown(Still)]) { Loops = true };
         _idle = new("idle", 1.6f,
             Pose.Stretch(new(new CurveKey(0, 0, 0, 0), new CurveKey(.8f, .045f, 0, 0), new CurveKey(1.6f, 0, 0, 0))),
-            Lifted(new((0, 0), (.8f, .02f), (1.6f, 0))), Pose.Tilt(Still), Pose.Forward(Still))
+            Lifted(new((0, 0), (.8f, .02f), (1.6f, 0))), Pose.Tilt(Still), Pose.Forward(Still), BlowSign.Shown(Still))
         { Loops = true };
         (_quick, _heavy) = (Strike(Quick, QuickHit), Strike(Heavy, HeavyHit));
     }
@@ -97,7 +97,8 @@ public sealed class Gait
             Pose.Forward(new(new CurveKey(0, 0, 0, 0), new CurveKey(draw, -.16f, 0, 0), new CurveKey(hit, .3f, 0, 0), new CurveKey(length, 0, 0, 0))),
             Pose.Stretch(new((0, 0), (draw * .6f, -.12f), (draw, -.1f), (hit, .1f), ((hit + length) / 2, -.05f), (length, 0))),
             Lifted(new((0, 0), (draw, 0), ((draw + hit) / 2, .08f), (hit, 0), (length, 0))),
-            Pose.Tilt(new(new CurveKey(0, 0, 0, 0), new CurveKey(draw, -9, 0, 0), new CurveKey(hit, 12, 0, 0), new CurveKey(length, 0, 0, 0))))
+            Pose.Tilt(new(new CurveKey(0, 0, 0, 0), new CurveKey(draw, -9, 0, 0), new CurveKey(hit, 12, 0, 0), new CurveKey(length, 0, 0, 0))),
+            BlowSign.Shown(new((0, 0), (.12f, .8f), (hit, 1), ((hit + length) / 2, 0), (length, 0))))
         { Next = "idle" };
         clip.Add(new ClipEvent(hit, MonsterModelSkeletonTriggerEvent.Happening));
         return clip;

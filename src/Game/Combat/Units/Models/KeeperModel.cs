@@ -26,6 +26,7 @@ public static class KeeperModel
         // From outside in: what leans when hit, what spins in defeat, what shrinks then, and what clips move.
         var animator = new Animator(gait.Clips(isHeavy));
         var sprite = new SceneObject("Sprite") { Y = -size.Y / 2, Components = [animator, new DrawGroup()], Children = [new Pose(size.Y) { figure }] };
+        if (isHeavy) sprite.Add(BlowSign.Build(size.X));
         var leaning = new SceneObject("Lean") { new SceneObject("Rotator") { Y = size.Y / 2, Children = [sprite] } };
         // Bosses strike when their clip says so, all others by their own clock.
         CharacterModelAnimator model = number > 300
