@@ -43,7 +43,7 @@ public sealed class Item : ItemTile
 
     public void PlayEquipFeedback()
     {
-        DefaultSoundConfig.PlaySound("UI_Equipment_Equip");
+        DefaultSoundConfig.PlaySound("Sound_Gear_Place_Metal");
         Tween.Kill(this);
         Scale = new(1.25f);
         Tween.Scale(this, 1, .3f).Ease(Ease.OutBack);

@@ -17,7 +17,8 @@ public sealed class RewardGachaPopup : Component
     public static GameScreen Build()
     {
         var popup = new RewardGachaPopup();
-        popup._closeButton.OnClick = static () => UINagivator.Instance?.PopPage(1);
+        popup._closeButton.OnClick = () => UINagivator.Instance?.Close(popup);
+        popup._stage.Add(popup._closeButton);
         var ground = new Panel("Ground", (c, box) => popup.Ground(c, box)) { Anchor = Anchor.Stretch };
         ground.GetOrAdd<PointerEvents>().Clicked += _ => popup.Skip();
         return new(ScreenName) { CloseButton = popup._closeButton, Components = [popup], Children = [ground, popup._stage] };
@@ -41,7 +42,7 @@ public sealed class RewardGachaPopup : Component
             foreach (var find in finds.Skip(1 + row * InRow).Take(InRow)) line.Add(Hide(Find(find, Tile)));
             _stage.Add(line);
         }
-        _stage.Add(_closeButton);
+        _closeButton.MoveToFront();
     }
 
     /// <summary>Everything appears at once.</summary>

@@ -52,7 +52,7 @@ static class ShopCells
         row.Add(new Label(pack.Description, Style.Quiet with { Size = 32, Align = SKTextAlign.Left }) { Rect = new(186, 74, 540, 84), Vertical = VerticalAlign.Top });
         row.Add(button);
         if (rewards.Count > 1) row.Add(Contents(rewards));
-        if (pack.FakeMultipeValue != "") row.Add(new Badge(pack.FakeMultipeValue, calm: true) { Anchor = Anchor.TopLeft, Position = new(80, 0) });
+        if (pack.FakeMultipeValue != "") row.Add(new Badge(pack.FakeMultipleValueLocalized, calm: true) { Anchor = Anchor.TopLeft, Position = new(92, 2) });
         if (pack.PurchaseMaxInDay is > 0 and < 100) row.Add(new Label(Texts.Get(pack.RefreshType is RefreshType.Weekly or RefreshType.Monthly ? "SHOP/Limit" : "SHOP/LimitToday", pack.PurchaseCount, pack.PurchaseMaxInDay), Style.Small) { Anchor = Anchor.TopRight, Position = new(-28, -122), Size = new(212, 40), Wraps = false });
         return row;
     }
