@@ -14,10 +14,11 @@ public sealed class ResultLoot
         _bag = new() { Rect = place };
         var room = place.Height - top - 80;
         var findsCell = CellFor(finds.Count, LargestFind, first.Count > 0 ? room / 2 : room - TextRoom);
-        var findsHeight = finds.Count == 0 ? 0 : Rows(finds.Count, findsCell) * findsCell + TextRoom;
+        // What comes only once is never smaller.
+        while (first.Count > 0 && finds.Count > 0 && findsCell > 40 && CellFor(first.Count, LargestFirst, room - FindsHeight()) < findsCell) findsCell--;
         if (first.Count > 0)
         {
-            var cell = CellFor(first.Count, LargestFirst, room - findsHeight);
+            var cell = CellFor(first.Count, LargestFirst, room - FindsHeight());
             Fill(first, cell, top, isFirst: true);
             top += Rows(first.Count, cell) * cell + TextRoom;
         }
@@ -25,6 +26,8 @@ public sealed class ResultLoot
         if (finds.Count == 0 && first.Count > 0) return;
         _bag.Add(new Label(findsText, Style.Caption with { Size = 36 }) { Anchor = Anchor.Top, Pivot = new(.5f), Y = -(top - 46) });
         Fill(finds, findsCell, top, isFirst: false, leastRows: first.Count > 0 ? 1 : 2);
+
+        float FindsHeight() => finds.Count == 0 ? 0 : Rows(finds.Count, findsCell) * findsCell + TextRoom;
     }
 
     public UiObject Bag => _bag;
@@ -39,6 +42,7 @@ public sealed class ResultLoot
         var rows = Math.Max(Rows(rewards.Count, cell), leastRows);
         var columns = Math.Max((int)(Across / cell), 1);
         if (rows == 1) columns = Math.Max(rewards.Count, isFirst ? 1 : Math.Min(columns, 4));
+        else if (isFirst) columns = (rewards.Count + rows - 1) / rows;
         var pocket = new BagPocket(cell, columns, rows) { IsGolden = isFirst, Anchor = Anchor.Top, Y = -top };
         _bag.Add(pocket);
         for (var i = 0; i < rewards.Count; i++)

@@ -3,7 +3,8 @@ namespace Game.Combat;
 // What the player sees of it.
 public partial class VictoryPhase
 {
-    const float HeroHeight = 6.5f;
+    const float HeroHeight = 6.5f, Prize = 2.4f;
+    static readonly Vector2 SulkingEyes = new(3.75f, 1.62f);
     static readonly SKColor Sun = Palette.Hex("FFF3B0");
     static readonly SKColor[] Sky = [Palette.Hex("2E9BEF").Fade(.7f), Palette.Hex("7FD0FA").Fade(.8f), Palette.Hex("8E7BE0").Fade(.85f), Palette.Hex("5A3A9A").Fade(.93f)];
 
@@ -84,15 +85,23 @@ public partial class VictoryPhase
     static Stage Winners(Campaign campaign)
     {
         var boss = BossOf(campaign)?.ModelPath ?? "";
-        var tansy = Figure.Build("tansy-cheer", HeroHeight).Swap("body/arm/held", HeroHeight, boss, "thing", .58f);
+        var tansy = Figure.Build("tansy-cheer", HeroHeight).Swap("body/arm/held", HeroHeight, boss, "thing");
         tansy.Position = new(-1, .5f);
         var held = tansy.Find("body/arm/held")!;
-        (held.Position, held.Rotation) = (held.Position + new Vector2(-.2f, 1.1f), -6);
+        // Socks are held up as high as cakes, and stand on the paw.
+        if (held.Get<SpriteRenderer>() is { Sprite: { } prize })
+        {
+            var pixel = Prize / Math.Max(prize.Source.Width, prize.Source.Height);
+            held.Scale = new(pixel / prize.ScaleFor(held.Get<SpriteRenderer>()!.DrawnSize.Y));
+            held.Position += new Vector2((prize.Pivot.X - prize.Source.Width / 2) * pixel - .2f, (prize.Source.Height - prize.Pivot.Y) * pixel - .15f);
+        }
+        held.Rotation = -6;
         var stage = new Stage("Actors") { Rect = new(0, 0, Screen.Width, 900), Pivot = Anchor.Bottom };
         if (boss != "")
         {
             var sulking = Figure.Build(boss, 3.6f);
-            sulking.Position = new(4.1f, -.9f);
+            // All that matters are its eyes.
+            sulking.Position = SulkingEyes - (sulking.Find("body/eyes")?.WorldPosition ?? default);
             if (sulking.Find("body/thing") is { } thing) thing.Active = false;
             stage.Add(sulking);
         }
