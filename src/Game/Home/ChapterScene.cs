@@ -65,7 +65,10 @@ public sealed class ChapterScene : Group
 
     public void Leave() => Tween.Fade(this, 0, .14f).OnDone(Destroy);
 
-    float Growth => Math.Clamp((Size.Y - BehindRibbon) / (Usual - BehindRibbon), Smallest, Largest);
+    /// <summary>Lets everybody come closer where the picture is wide.</summary>
+    public float Nearness { get; init; } = 1;
+
+    float Growth => Nearness * Math.Clamp((Size.Y - BehindRibbon) / (Usual - BehindRibbon), Smallest, Largest);
 
     protected override void OnResized()
     {

@@ -99,6 +99,22 @@ public class HomeTests
         Assert.Equal(nameof(UINameType.Sheet_Shop), UINagivator.Instance!.SheetContainer.ActiveSheet!.Name);
     }
 
+    [Fact]
+    public void Sandwiches_cost_more_with_each_purchase_of_a_day()
+    {
+        using var game = new HeadlessGame();
+        Assert.True(game.WaitUntil(IsHome));
+        var profile = Globals.PlayerInfo;
+        profile.ReceiveResource(ResourceId.Gems, 650, "test");
+        game.OpenScreen(nameof(UINameType.Page_EnergyPurchasePopup));
+        var (popup, energy) = (Scenes.Find<EnergyPurchasePopup>()!, profile.GetResource(ResourceId.Energy).Value);
+        for (var i = 0; i < 5; i++) popup.Purchase(); // the fourth costs 400
+        Assert.Equal((50, energy + 60), (profile.GetResource(ResourceId.Gems).Value, profile.GetResource(ResourceId.Energy).Value));
+        profile.ReceiveResource(ResourceId.Gems, 100_000, "test");
+        for (var i = 0; i < 9; i++) popup.Purchase();
+        Assert.Equal(energy + 200, profile.GetResource(ResourceId.Energy).Value); // ten a day
+    }
+
     static bool IsHome() => Globals.IsHomeNow() && !LoadingScreen.Visible;
 
     [Fact]

@@ -38,6 +38,25 @@ public class LockConditionTests
         Assert.Equal(expected, string.Join(' ', heard));
     }
 
+    /// <summary>The buttons of the home have rules of their own: a chapter must be won, and the first operator doesn't count.</summary>
+    [Theory]
+    [InlineData("And WinChapterLevel 2", true)]
+    [InlineData("And WinChapterLevel 3", false)]
+    [InlineData("And WinChapterLevel 3, Or WaveReachedInCurrentCampaign 10", true)]
+    [InlineData("And WinChapterLevel 2, Or WinChapterLevel 9, And WinChapterLevel 9", false)]
+    [InlineData("Or PlayerLevel 1", false)]
+    [InlineData("And HasCurrentCampaignSave 0", true)]
+    public void A_feature_opens_in_chapter_3_at_wave_10(string conditions, bool opens)
+    {
+        using var game = new TestGame();
+        game.Profile.IncreaseMainCampaignProgress();
+        game.Profile.IncreaseMainCampaignProgress();
+        game.Profile.UpdateMainCampaignProgress(Database.AllCampaigns[2].Id, 10);
+        var feature = new FeatureUI { featureName = "Kettle", checkOnStart = false };
+        feature.SetLockConditions([.. conditions.Split(", ").Select(Read)]);
+        Assert.Equal(opens, feature.IsConditionUnlockOk(out _, out _));
+    }
+
     static LockConditionData Read(string text) => text.Split(' ') is [var join, var kind, var number]
         ? new() { conditionOperator = Enum.Parse<ConditionOperator>(join), lockCondition = Enum.Parse<LockCondition>(kind), intValue = int.Parse(number) }
         : throw new FormatException(text);

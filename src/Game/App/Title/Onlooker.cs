@@ -3,9 +3,6 @@ namespace Game.Title;
 /// <summary>A Keeper who stands about: blinks, shifts its weight, and hops when the mood takes it.</summary>
 sealed class Onlooker : Component
 {
-    const int OverLimbs = 9000;
-    static readonly Vector2 Shut = new(1.06f, .12f);
-
     readonly SceneObject _figure;
     readonly SceneObject? _eyes;
     readonly string _voice;
@@ -17,9 +14,7 @@ sealed class Onlooker : Component
     {
         (_figure, _voice, _height, _number, _isAsleep) = (Figure.Build(key, height), voice, height, number, isAsleep);
         _eyes = _figure.Find("body/eyes");
-        if (!isAsleep) return;
-        if (_eyes is not null) _eyes.Scale = Shut;
-        _figure.Add(new SceneObject("Sleep") { Position = new(-.5f * height, height * .95f), Components = [new SpriteRenderer("zzz") { Height = .3f * height, Order = OverLimbs }] });
+        if (isAsleep) ClosedEyes.Close(_figure, height);
     }
 
     /// <param name="height">World units.</param>
@@ -71,7 +66,7 @@ sealed class Onlooker : Component
             await Frame.Seconds(ViewRng.Range(1.2f, 4.5f));
             for (var times = ViewRng.Range(0f, 1) < .3f ? 2 : 1; times > 0; times--)
             {
-                await Tween.Scale(_eyes, Shut, .06f);
+                await Tween.Scale(_eyes, new Vector2(1.06f, .12f), .06f);
                 await Tween.Scale(_eyes, Vector2.One, .1f);
             }
         }

@@ -61,7 +61,7 @@ public sealed class ContinueSavePopup : Component
         Run(async () =>
         {
             await Landscape.Load(ChapterScene.LandscapeOf(campaign));
-            var scene = new ChapterScene(campaign, ChapterMood.Asleep);
+            var scene = new ChapterScene(campaign, ChapterMood.Asleep) { Nearness = 1.24f };
             _picture.Add(scene);
             scene.Enter(0);
         });

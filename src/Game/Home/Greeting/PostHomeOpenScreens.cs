@@ -42,6 +42,7 @@ public partial class PostHomeOpenScreens : Component
         await PendingRewardService.ShowPendingRewardsAsync(CheckForPageReady, DestroyToken);
         if (_showRatingPopup)
         {
+            await Frame.Until(CheckForPageReady);
             _showRatingPopup = false;
             WendleServices.WendleServices.ShowRatingPopup();
         }
