@@ -23,12 +23,13 @@ public sealed class RunHands(HeadlessGame game)
     /// <summary>The traits on offer, once all cards lie open.</summary>
     public static List<TraitItem> Traits => Scenes.Find<RewardPhaseTraitShop>() is { } shop && shop.IsFinishAnimation() ? [.. shop.Items.Where(static item => item.Object.ActiveInHierarchy && item.FinishedAnimation)] : [];
 
-    public void Begin(int chapter)
+    /// <param name="wave">From 1.</param>
+    public void Begin(int chapter, int wave = 1)
     {
-        Globals.SetCampaign(Database.AllCampaigns[chapter - 1], wave: 0, isContinuing: false);
+        Globals.SetCampaign(Database.AllCampaigns[chapter - 1], wave - 1, isContinuing: false);
         Globals.ProgressResource = Globals.PlayerInfo.GetMainCampaignProgressEntity();
         AdditiveSceneLoader.LoadScene("Gameplay", LoadingSceneSettings.Default);
-        if (!game.WaitUntil(() => IsPacking, 30)) throw new ScriptException($"The run of chapter {chapter} didn't begin");
+        if (!game.WaitUntil(() => IsPacking || Traits.Count > 0, 30)) throw new ScriptException($"The run of chapter {chapter} didn't begin");
     }
 
     public void ClosePopups()

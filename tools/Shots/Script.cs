@@ -31,12 +31,13 @@ public sealed class Script(HeadlessGame game)
           player                  tell what the player owns and wears
           player STEP             do what a screen does when its button is tapped:
         {PlayerSteps.Help}
-          run CHAPTER             begin a run of this chapter
+          run CHAPTER [WAVE]      begin a run of this chapter
           play WAVE               play it until this wave is to be packed, or until it is over
           fight                   pack, and go on as soon as the wave fights
           attacks FILE.png [LEVEL] [SECONDS]   every family of gears attacking, that long from picture to picture
           fights COUNT [FIRST]    fight that often with gears, traits and Keepers by chance, and say what went wrong
           traits                  play until traits are offered, or the run is over
+          battle                  pack what lies on the shelf and go into the fight
           save FOLDER             keep the player's files as a profile for --profile
         """;
 
@@ -76,12 +77,15 @@ public sealed class Script(HeadlessGame game)
             case "adverts": game.Services.Settings = game.Services.Settings with { Adverts = new(Answer(step, what)) }; break;
             case "store": game.Services.Settings = game.Services.Settings with { Store = new(Answer(step, what)) }; break;
             case "player": PlayerSteps.Play(step, what); break;
-            case "run": new RunHands(game).Begin((int)Number(step, what)); break;
+            case "run" when what.Split(' ', StringSplitOptions.RemoveEmptyEntries) is [var chapter, .. var wave]:
+                new RunHands(game).Begin((int)Number(step, chapter), wave is [{ } start] ? (int)Number(step, start) : 1);
+                break;
             case "play": new RunPlayer(game).PlayTo((int)Number(step, what)); break;
             case "fight": var player = new RunPlayer(game); player.Pack(); new RunHands(game).GoToBattle(); break;
             case "attacks" when what.Split(' ') is [var sheet, .. var how] && sheet != "": new AttackSheet(game).Save(sheet, how.Length > 0 ? (int)Number(step, how[0]) : 1, how.Length > 1 ? Number(step, how[1]) : .1); break;
             case "fights" when what.Split(' ') is [var often, .. var first]: new RandomFights(game).Play((int)Number(step, often), first is [var number] ? (int)Number(step, number) : 1); break;
             case "traits": new RunPlayer(game).PlayToTraits(); break;
+            case "battle": new RunPlayer(game).Pack(); new RunHands(game).GoToBattle(); break;
             case "save" when what != "": game.SaveProfile(what); break;
             default: throw new ScriptException($"Can't do \"{step}\"; see --help");
         }
