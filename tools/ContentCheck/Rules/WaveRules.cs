@@ -73,7 +73,7 @@ sealed class WaveRules(GameContent game)
         spawns.MustName(spawn => spawn.Monster_ID, game.Monsters.Ids);
         spawns.MustName(spawn => spawn.Monster_Level, game.MonsterLevels.Ids);
         spawns.MustName(spawn => spawn.Spawn_Group_ID, new(game.Waves.Select(wave => $"{wave.Spawn_Group_ID}").ToHashSet().Contains, "the Spawn_Group_ID of a wave in LevelConfig"));
-        spawns.Must(spawn => spawn.Portal_ID, spawn => spawn.Portal_ID.Split('|').All(portal => int.TryParse(portal, out var number) && number > 0), "must list the portals from 1, as in \"1|2|3\"");
+        spawns.Must(spawn => spawn.Portal_ID, spawn => spawn.Portal_ID.Split('|').All(portal => int.TryParse(portal, out var number) && number is >= 1 and <= 4), "must list portals from 1 to 4, as in \"1|2|3\"");
         spawns.Must(spawn => spawn.End_Time, spawn => spawn.End_Time > spawn.Start_time, "must be later than Start_time, or nobody comes");
         spawns.Must(spawn => spawn.Loop_Interval, spawn => spawn.Loop_Interval != 0, "must be the seconds between two rounds, or below 0 for a single one");
         spawns.Must(spawn => spawn.Group_Unit, spawn => spawn.Group_Unit > 0 && spawn.Group_count > 0, "must be above 0, and Group_count too, or nobody comes");

@@ -28,7 +28,7 @@ internal sealed record Group(Role Role, int Unit, int Count, double Interval, do
         Spawn_Group_ID = group,
         Spawn_ID = id,
         Monster_ID = monster,
-        Portal_ID = "1|2|3",
+        Portal_ID = Role == Role.Boss ? "4" : "1|2|3",
         Distribution_type = 3,
         Group_Unit = Unit,
         Group_count = Count,

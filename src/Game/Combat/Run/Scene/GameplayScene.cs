@@ -5,8 +5,8 @@ public static class GameplayScene
 {
     public const string Name = "Gameplay";
 
-    // Where Keepers come from, back to front.
-    static readonly Vector2[] Portals = [RunLayout.At(1034, 880), RunLayout.At(1034, 1090), RunLayout.At(1034, 1300)];
+    // Where Keepers come from, back to front. Bosses land in full view.
+    static readonly Vector2[] Portals = [RunLayout.At(1034, 880), RunLayout.At(1034, 1090), RunLayout.At(1034, 1300), RunLayout.At(800, 1170)];
     const float BossBarTop = -126;
 
     public static async Task Prepare(IProgress<float> progress)
@@ -47,7 +47,7 @@ public static class GameplayScene
 
         var bossBars = new Column(spacing: 10) { Anchor = Anchor.Top, Y = BossBarTop, Align = Anchor.Top, BlocksHits = false };
         var overField = new Group("Over the field") { bossBars };
-        var entrance = BossEntrance.Build(overField);
+        var entrance = BossEntrance.Build(overField, (UiObject)Part<GearAnalysisUI>(hud).Object);
         var bosses = new BossManager { _bossUiContainer = bossBars, _bossAppearFeedback = entrance, Spawner = spawner, FightPhase = fightPhase };
 
         return new("Gameplay")

@@ -177,7 +177,7 @@ public class Spawner : Component
 
     Vector2 FindPlace(SpawnGroupPoint point)
     {
-        var place = _portals[Math.Clamp(point.Portal, 0, _portals.Length - 1)];
+        var place = _portals[point.Portal];
         if (StandAtEndFilterWithPortal[point.Portal] is { } last && last.Exists())
             place.X = Math.Max(place.X, Math.Abs(last.Scale.X) * point.OffsetXPerUnit + last.WorldPosition.X);
         place.Y += Rng.Range(0, point.RandomYFactor);
