@@ -5,8 +5,11 @@ public class FightPhase : Component
 {
     const double SettleTime = .5, FlyTime = .2, SkillDelay = 1;
     const float FadeTime = .2f, HudDelay = .8f;
+    // The last one of a wave falls slowly.
+    const float LastBlowSpeed = .3f, LastBlowTime = .25f;
 
     readonly GearSynercyPhase _synercyPhase = new();
+    readonly UiObject _tapToFinish = new("TapToFinish") { Anchor = Anchor.Stretch, TakesHits = true, Active = false };
 
     List<Gear> _gears = [];
     int _killCount;
@@ -91,6 +94,8 @@ public class FightPhase : Component
     protected override void OnCreate()
     {
         Instance = this;
+        _tapToFinish.GetOrAdd<PointerEvents>().Pressed += _ => _synercyPhase.Skip();
+        View.Parent!.Add(_tapToFinish);
         Hide(View);
     }
 
@@ -101,7 +106,8 @@ public class FightPhase : Component
 
     protected override void OnUpdate()
     {
-        if (_monsterCountText is { } count) count.Values = [string.Format(CultureInfo.InvariantCulture, _monsterCountTextFormat, Math.Max(0, Spawner.TotalSpawnNumber - Spawner.CurrentSpawnNumber))];
+        var coming = Math.Max(0, Spawner.TotalSpawnNumber - Spawner.CurrentSpawnNumber);
+        if (_monsterCountText is { } count) (count.Values, count.Alpha) = ([string.Format(CultureInfo.InvariantCulture, _monsterCountTextFormat, coming)], coming > 0 ? 1 : 0);
         if (_countTimeTxt is { } time) time.Text = (Time.Now - _startTime).ToString("0.000", CultureInfo.InvariantCulture);
     }
 
@@ -129,8 +135,10 @@ public class FightPhase : Component
         // Nothing hangs in front of the numbers.
         _ = _gearFlyToCombatPhase.HideAllOrbitters();
         var isShown = false;
+        _tapToFinish.Active = true;
         _synercyPhase.Run(_gears, () => isShown = true);
         await Frame.Until(() => isShown);
+        _tapToFinish.Active = false;
         await _gearFlyToCombatPhase.HideAllOrbitters();
         await _gearFlyToCombatPhase.Run();
         await Frame.Seconds(FlyTime);
@@ -275,6 +283,14 @@ public class FightPhase : Component
     {
         _killCount++;
         _killCountChangeFeedback?.Play();
+        if (InCombat && _killCount == Spawner.TotalSpawnNumber && Spawner.CurrentSpawnNumber == _killCount) RunWhileActive(SlowDown);
+    }
+
+    async Task SlowDown()
+    {
+        Time.NormalScale = LastBlowSpeed;
+        await Frame.RealSeconds(LastBlowTime);
+        ApplyTimeScale(InCombat);
     }
 
     void ApplyTimeScale(bool combat) => Time.NormalScale = combat ? CombatTimeScale : 1;

@@ -11,6 +11,7 @@ public sealed class GearSynercyPhase(SynercyPhaseData? data = null) : IDisposabl
     const double LastLook = 1;
 
     readonly SynercyPhaseData _data = data ?? new();
+    MergeScale _scale = new();
     CancellationTokenSource? _cts;
     List<Gear> _gears = [];
     List<GearStats> _playedGears = [];
@@ -21,7 +22,7 @@ public sealed class GearSynercyPhase(SynercyPhaseData? data = null) : IDisposabl
     public void Run(IEnumerable<Gear> gears, Action onCompleted)
     {
         Dispose();
-        (_gears, _playedGears, _onCompleted, _cts) = ([.. gears], [], onCompleted, new());
+        (_gears, _playedGears, _onCompleted, _cts, _scale) = ([.. gears], [], onCompleted, new(), new());
         var token = _cts.Token;
         Frame.Run(() => InternalRun(token));
     }
@@ -149,7 +150,7 @@ public sealed class GearSynercyPhase(SynercyPhaseData? data = null) : IDisposabl
         gear.ShowCpUi(true);
         gear.UpdateCpText(gear.Power, 0);
         gear.ScaleTextUp(_currentTextScale * gear.InitialCpScale);
-        FeedbackOf(gear)?.Play();
+        Answer(gear);
     }
 
     async Task PlayHasBuff(GearStats gear, int steps, CancellationToken token)
@@ -170,7 +171,7 @@ public sealed class GearSynercyPhase(SynercyPhaseData? data = null) : IDisposabl
             {
                 reached += sizes[i];
                 gear.ScaleTextUp(growth * (i + 1));
-                FeedbackOf(gear)?.Play();
+                Answer(gear);
                 var shown = i == steps - 1 ? power : plain + (power - plain) * Math.Clamp(reached / sum, 0, 1);
                 gear.UpdateCpText(shown, shown - plain);
                 await Frame.Seconds(_currentDelayBetweenBuff, token);
@@ -188,5 +189,10 @@ public sealed class GearSynercyPhase(SynercyPhaseData? data = null) : IDisposabl
         gear.IncreaseSortingOrderText(by);
     }
 
-    static FeedbackPlayer? FeedbackOf(GearStats gear) => gear.Object.Get<Gear>()?.SynercyBuffedFeedback;
+    /// <summary>It nods, a step higher each time.</summary>
+    void Answer(GearStats gear)
+    {
+        gear.Object.Get<Gear>()?.SynercyBuffedFeedback?.Play();
+        DefaultSoundConfig.PlaySound("UI_Text_Tick", pitch: _scale.Next(1, Time.UnscaledNow));
+    }
 }

@@ -4,7 +4,7 @@ namespace Game.Combat;
 public sealed record SynercyPhaseData
 {
     /// <summary>Name of the sound of their callouts.</summary>
-    public string SynercySound { get; init; } = "";
+    public string SynercySound { get; init; } = "Sound_Gear_Synergy";
     /// <summary>Of gears that stay in the bag.</summary>
     public float SupportGearAlpha { get; init; } = .2f;
     /// <summary>Seconds between two gifts of neighbours.</summary>

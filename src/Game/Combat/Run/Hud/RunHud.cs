@@ -1,13 +1,13 @@
 namespace Game.Combat;
 
-/// <summary>What stands round the field: at the top always, at the foot what belongs to packing or to the fight.</summary>
+/// <summary>What stands round the field: at the top always, at the foot what belongs to the fight. The fight itself shows that when the bag has closed.</summary>
 public sealed class RunHud : Component
 {
     const float FadeTime = .25f;
 
-    readonly UiObject _fight, _packing;
+    RunHud(UiObject fight) => Fight = fight;
 
-    RunHud(UiObject fight, UiObject packing) => (_fight, _packing) = (fight, packing);
+    public UiObject Fight { get; }
 
     /// <summary>An element for the run's canvas.</summary>
     public static UiObject Build()
@@ -15,10 +15,9 @@ public sealed class RunHud : Component
         var alarms = new UiObject("Alarms") { Anchor = Anchor.Stretch, Children = [ActiveSkillUIManager.Build(), CombatSpeedButton.Build()] };
         var helpers = new UiObject("Helpers") { Anchor = Anchor.Stretch, Children = [SupportSkillUIManager.Build(), GearSupportSkillUIManager.Build()] };
         var fight = Foot("Fight", HealthBar.Build(), SkillCooldownOfGearManager.Build(), SupportUINavigation.Build(alarms, helpers));
-        var packing = Foot("Packing", BagGeneralStats.Build());
         var hud = new Group("Hud")
         {
-            LowHpNotifyUI.Build(), fight, packing, Foot("Power", PlayerCpUi.Build()),
+            LowHpNotifyUI.Build(), fight, Foot("Power", PlayerCpUi.Build()),
             new UiObject("Top")
             {
                 // In sight and in reach also while traits are chosen.
@@ -26,31 +25,24 @@ public sealed class RunHud : Component
                 Children = [Pause(), LevelProgressBar.Build(), GoldBar.Build(), GearAnalysisUI.Build(), GameplayEnvironmentInfoGroup.Build()],
             },
         };
-        hud.Add(new RunHud(fight, packing));
+        hud.Add(new RunHud(fight));
         return hud;
     }
 
     protected override void OnCreate()
     {
         GamePhaseEvent.Triggered += OnPhase;
-        Show(Globals.GamePhase == GamePhase.Fight, 0);
+        (Fight.Alpha, Fight.Interactable, Fight.BlocksHits) = (0, false, false);
     }
 
     protected override void OnDestroy() => GamePhaseEvent.Triggered -= OnPhase;
 
-    void OnPhase(GamePhaseEvent change) => Show(change.Phase == GamePhase.Fight, FadeTime);
-
-    void Show(bool isFight, float time)
+    void OnPhase(GamePhaseEvent change)
     {
-        Tween.Kill(this);
-        Fade(_fight, isFight, time);
-        Fade(_packing, !isFight, time);
-    }
-
-    void Fade(UiObject part, bool isShown, float time)
-    {
-        part.Interactable = part.BlocksHits = isShown;
-        Tween.To(part, static ui => ui.Alpha, static (ui, alpha) => ui.Alpha = alpha, isShown ? 1 : 0, time).Unscaled().Id(this);
+        if (change.Phase == GamePhase.Fight) return;
+        Tween.Kill(Fight);
+        Fight.Interactable = Fight.BlocksHits = false;
+        Tween.Fade(Fight, 0, FadeTime).Unscaled();
     }
 
     static UiObject Foot(string name, params UiObject[] parts) => new(name) { Anchor = Anchor.Bottom, Size = new(Screen.Width, RunLayout.DesignHeight), TakesHits = false, Children = parts };

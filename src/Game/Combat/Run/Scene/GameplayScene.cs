@@ -24,22 +24,30 @@ public static class GameplayScene
         var (board, player) = (BagScene.Build(), PlayerUnit.Build());
         var (chest, traits) = (RewardPhaseGearChest.Build(), RewardPhaseTraitShop.Build());
         var (organizer, hud) = (GearOrganizer.Build(), RunHud.Build());
-        Part<BagContentDropArea>(board).BagGeneralStats = Part<BagGeneralStats>(hud);
+        var (world, figures) = (Part<WorldUI>(board), BagGeneralStats.Build());
+        world.BagUi.Add(figures);
+        Part<BagContentDropArea>(board).BagGeneralStats = Part<BagGeneralStats>(figures);
         var unit = player.Require<Unit>();
         player.Add(new EnviromentSkillManager());
         organizer.Require<GearOrganizer>().Owner = unit;
         var (gears, synergies) = (new GameplayGearManager { GearOwner = unit }, new GearSynercyEffectManager());
 
-        var spawner = new Spawner { _portals = Portals, _combatGoldBar = Part<GoldBar>(hud) };
+        var (coming, counter) = (new UiObject("Coming") { Anchor = Anchor.Top, Size = new(420, 44), Y = -116 }, new Label("BATTLE/ToCome", Style.Caption) { Anchor = Anchor.Stretch, Wraps = false });
+        coming.Add(counter);
+        var spawner = new Spawner { _portals = Portals, _combatGoldBar = Part<GoldBar>(hud), _uiCanvas = coming };
+        var (power, boss) = (WaveOutlook.Power(), WaveOutlook.Boss());
+        world.BagUi.Add(power);
+        world.BagUi.Add(boss);
         var rewardPhase = new RewardPhase
         {
             GearChest = Part<RewardPhaseGearChest>(chest), TraitShop = Part<RewardPhaseTraitShop>(traits), Recycle = Part<RecyleDropArea>(board), BenchSlot = Part<BenchSlot>(board),
+            RecommendCpText = power, RecommendCpFormat = "{0}", BossIcon = boss,
         };
         var flight = new GearFlyToCombatPhase { _gearOrganizer = Part<GearOrganizer>(organizer), _playerCpUi = Part<PlayerCpUi>(hud) };
-        var scenario = new BossRedIntroduction();
+        var scenario = new BossRedIntroduction { _backgroundUis = [(UiObject)hud] };
         var fightPhase = new FightPhase
         {
-            Spawner = spawner, RewardPhase = rewardPhase, _gearFlyToCombatPhase = flight, _endWaveScenario = new(scenario),
+            Spawner = spawner, RewardPhase = rewardPhase, _gearFlyToCombatPhase = flight, _endWaveScenario = new(scenario), _hideAtOpen = [Part<RunHud>(hud).Fight], _monsterCountText = counter,
             _activeSkillUIManager = Part<ActiveSkillUIManager>(hud), _gearAnalysisUI = Part<GearAnalysisUI>(hud), _skillCooldownOfGearManager = Part<SkillCooldownOfGearManager>(hud),
         };
         rewardPhase.FightPhase = fightPhase;
@@ -64,6 +72,7 @@ public static class GameplayScene
                 new RunHost { Spawner = spawner, BossManager = bosses, GearChest = rewardPhase.GearChest },
                 new RunSnapshot { RewardPhase = rewardPhase, GearLoader = loader, LayoutManager = Part<BagLayoutManager>(board), Bench = loader.Bench, Recycle = rewardPhase.Recycle },
                 new GameplayPooler(), gears, new GearLuckyEffectSpawner(), new GearVFXStartEffect(), synergies, new FloatingTextSpawner(), new RunMusic(), loader, bosses, spawner, flight, entrance, scenario,
+                new FetchBagStatsOnPhase(Part<BagGeneralStats>(figures), GamePhase.Fight), new CanvasInteractiveController(chest, traits) { _interactableOnPrepare = true },
             ],
             Children =
             [
@@ -71,9 +80,9 @@ public static class GameplayScene
                 Battlefield.Build(Land, player, Part<WorldUI>(board)),
                 new("Waiting") { new WaitingKeepers { WorldUI = Part<WorldUI>(board) } },
                 player, organizer, FogController.Build(), board,
-                new("Reward phase") { rewardPhase },
+                new("Reward phase") { rewardPhase }, WaveOutlook.LootBox(),
                 new("Start phase") { new StartPhase { RewardPhase = rewardPhase, GearLoader = loader } },
-                new Canvas("Run", order: 1) { hud, overField, new Group("Fight") { Components = [fightPhase, fightPhase._endWaveScenario!] }, chest, traits },
+                new Canvas("Run", order: 1) { hud, coming, overField, new Group("Fight") { Components = [fightPhase, fightPhase._endWaveScenario!] }, chest, traits },
                 new Canvas("Screens", order: 3) { new UINagivator { SaveOnDestroy = false } },
                 ToastNotification.Build(),
             ],
