@@ -21,6 +21,6 @@ public static partial class Globals
             Wave++;
             await rewardPhase.CheatReceiveLevelReward(Level);
         }
-        await FightPhase.Push(IsEventDungeonCampaign ? nameof(UINameType.Page_EventDungeonVictory) : nameof(UINameType.Page_CombatVictory));
+        await FightPhase.Instance!.ShowVictory();
     }
 }

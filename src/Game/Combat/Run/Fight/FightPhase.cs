@@ -261,7 +261,7 @@ public class FightPhase : Component
         {
             if (Globals.IsLastLevel)
             {
-                Run(() => Push(GetVictoryPage()));
+                Run(ShowVictory);
                 return;
             }
             Globals.IncreaseWave();
@@ -272,11 +272,11 @@ public class FightPhase : Component
     protected virtual string GetVictoryPage() => nameof(UINameType.Page_CombatVictory);
 
     // The screens take none while another one moves.
-    internal static async Task Push(string page)
+    internal async Task ShowVictory()
     {
         if (UINagivator.Instance is not { } navigator) return;
         await Frame.Until(() => !navigator.Exists() || !navigator.PageContainers[0].IsInTransition);
-        if (navigator.Exists()) navigator.Push(page);
+        if (navigator.Exists()) navigator.Push(GetVictoryPage());
     }
 
     void CountKill(Unit unit)

@@ -54,6 +54,8 @@ public sealed class RunSnapshot : Component, IRunBoard
         if (now != _seen) (_seen, _changedAt) = (now, Time.UnscaledNow);
         if (now == _kept || Time.UnscaledNow - _changedAt < Rest || Gear.AllGears.Any(static gear => gear.State == GearState.None)) return;
         _kept = now;
+        // A run that is over stays forgotten.
+        if (!CombatSaveManager.HasSave) return;
         RewardPhase.GearChest.SaveProgress();
     }
 
