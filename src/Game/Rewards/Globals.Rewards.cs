@@ -41,6 +41,12 @@ public static partial class Globals
         return new(0, [.. loot.Rewards.Order(Comparer<ResourceRewardData>.Create(ResourceRewardDataExtensions.SortByRarity))]);
     }
 
+    /// <summary>Parcels that open with these rewards are shown in short.</summary>
+    public static void CheckSkipStarBreakReward(IEnumerable<ResourceRewardData> rewards)
+    {
+        if (GearCardStarBreakManager.Exists()) GearCardStarBreakManager.SkipNextAnimations = GearCardStarBreakManager.Instance.HasStarInReward(rewards);
+    }
+
     static void ForgetRewards() =>
         (TotalWaveRewardeds, WinWaveRewards, GameplayRewardMultiplier, RewardPlacement, DungeonRewardBoost) = ([], [], 1, "none", false);
 }
