@@ -5,12 +5,14 @@ public partial class PostHomeOpenScreens
 {
     const string DontSuggest = "dsa_strongersuggestion";
 
+    static readonly Dictionary<PostHomeStep, Func<PostHomeOpenScreens, Task>> Steps = [];
     static int? _reopenEventDungeonId;
     static bool _showRatingPopup, _showAdRemovalOffer, _forceDontShowSuggestionAgainThisTime;
     static DateTime _lastShowAdsRemovalDiscountOfferTime;
 
     static PostHomeOpenScreens() => Engine.Changed += static () =>
     {
+        Steps.Clear();
         (_reopenEventDungeonId, _showRatingPopup, _showAdRemovalOffer, _forceDontShowSuggestionAgainThisTime) = (null, false, false, false);
         (_lastShowAdsRemovalDiscountOfferTime, ChapterPackOffer, IsOpeningPriority) = (default, ChapterPackOfferLogic.None, true);
     };
@@ -19,7 +21,7 @@ public partial class PostHomeOpenScreens
     public static bool IsOpeningPriority { get; private set; } = true;
 
     /// <summary>Which chapter pack to offer.</summary>
-    internal static ChapterPackOfferLogic ChapterPackOffer { get; private set; }
+    public static ChapterPackOfferLogic ChapterPackOffer { get; private set; }
 
     /// <summary>Who stops asking is never asked again on this device.</summary>
     public static bool DontShowStrongerSuggestionsAgain { get => Preferences.GetInt(DontSuggest) == 1; set => Preferences.Set(DontSuggest, value ? 1 : 0); }

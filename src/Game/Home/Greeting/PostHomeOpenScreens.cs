@@ -12,6 +12,9 @@ public partial class PostHomeOpenScreens : Component
     public required UINagivator Navigator { get; init; }
     public required UnlockPopup UnlockPopup { get; init; }
 
+    /// <summary>For the class of a feature. Each step waits for its own screens.</summary>
+    public static void Register(PostHomeStep step, Func<PostHomeOpenScreens, Task> show) => Steps[step] = show;
+
     /// <summary>Nothing is open, and nothing is on its way.</summary>
     public bool CheckForPageReady() => !LoadingScreen.Visible && Navigator.IsClear && UnlockPopup.IsFullyClose;
 
@@ -49,7 +52,11 @@ public partial class PostHomeOpenScreens : Component
         // Whenever there is one, also after leaving it by the pause: the next run would take its place.
         if (CombatSaveManager.HasSave) await Open<GameScreen>(nameof(UINameType.Page_ContinueSavePopup));
         SuggestGrowing();
-        await OfferAdvertRemoval();
+        foreach (var (step, show) in Steps.OrderBy(static step => step.Key))
+        {
+            await show(this);
+            if (step == PostHomeStep.ChapterPack) ChapterPackOffer = ChapterPackOfferLogic.None;
+        }
     }
 
     void SuggestGrowing()
@@ -60,7 +67,7 @@ public partial class PostHomeOpenScreens : Component
     }
 
     /// <summary>On request, or while there is a discount; that one only once a day.</summary>
-    async Task OfferAdvertRemoval()
+    internal async Task OfferAdvertRemoval()
     {
         if (!UISystemLoader.TryGetPath(AdvertRemovalOffer, out _, out _)) return;
         if (!Globals.IsAdsRemoval1OfferAvailable() || _lastShowAdsRemovalDiscountOfferTime.Date == NetworkTime.TimeNow.Date) return;
