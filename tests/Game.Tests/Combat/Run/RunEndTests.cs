@@ -72,6 +72,8 @@ public sealed class RunEndTests : IDisposable
     {
         _script.Play($"run {Chapter}; wait 2");
         new RunHands(_game).ClosePopups();
+        // Who packs is saved at every move.
+        PlayerActionEvent.Trigger(PlayerActionEventType.StartBattle);
     }
 
     void Fall()
