@@ -16,7 +16,7 @@ static class MonsterTemplate
             Layer = Layers.Monsters,
             Components =
             [
-                new SimpleStatHolder { InitList = Factors }, new Unit { team = Team.TeamB }, new Health { FillAtStart = true, DestroyOnDeath = true }, new BoxCollider(), new TargetPoint(),
+                new SimpleStatHolder { InitList = Factors }, new Unit { team = Team.TeamB }, new Health { FillAtStart = true, DestroyOnDeath = true, HealTextPoint = bar }, new BoxCollider(), new TargetPoint(),
                 new StatusManager(), new AlimentVisual(), new EnemyController(), new MonsterBehaviourController(), new MonsterFrozenController(), new MonsterBuffController(), new StatusMarks(),
                 new StatusIconFXSpawner { OverridePosition = bar }, new ModelScaleStatApplier { AutoAcquireModel = true },
             ],

@@ -11,9 +11,14 @@ static class BeamLooks
     public static SceneObject SunGlow() => new("SunGlow") { Components = [new SpriteRenderer("sun-glow") { Height = 1.3f, SortingLayer = "Effects", Order = 4 }] };
 
     /// <summary>To the right, from the tip of whatever breathes them.</summary>
-    public static SceneObject Flames() => new("Flames") { Position = new(.9f, 0), Children = [Fire("FireRim", 1), Fire("FireBody", 2), Fire("FireCore", 3)] };
+    public static SceneObject Flames()
+    {
+        // Rim, body and core of each flame fly together.
+        Particles[] fires = [Fire("FireRim", 1), Fire("FireBody", 2), Fire("FireCore", 3)];
+        return new("Flames") { Position = new(.9f, 0), Components = [new SyncSeedVFX { controlledParticles = fires }], Children = [.. fires.Select(static fire => new SceneObject("Fire") { fire })] };
+    }
 
-    static SceneObject Fire(string effect, int order) => new(effect) { Components = [new Particles(effect) { SortingLayer = "Effects", Order = order }] };
+    static Particles Fire(string effect, int order) => new(effect) { SortingLayer = "Effects", Order = order };
 
     static SceneObject Line(string key, float width, int order)
     {

@@ -32,7 +32,7 @@ public sealed class AfterimagePool : Component
     {
         if (_allItems.Length - _allocHead < maxPerCharacter)
         {
-            Log.Warning("[AfterimagePool] No slots left! Raise maxCharacters.");
+            Log.Warning("[AfterimagePool] Hết slot! Tăng maxCharacters.");
             return null;
         }
         var slot = new AfterimageSlot(_allItems[_allocHead..(_allocHead + maxPerCharacter)]);
@@ -64,7 +64,7 @@ public sealed class AfterimagePool : Component
     {
         if (mat is not { } blend)
         {
-            Log.Warning("[AfterimagePool] SetMaterial: there is no material.");
+            Log.Warning("[AfterimagePool] SetMaterial: material null, bỏ qua.");
             return;
         }
         _sharedMat = blend;

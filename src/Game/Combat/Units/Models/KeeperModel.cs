@@ -44,6 +44,7 @@ public static class KeeperModel
                 new("DeathFeedback") { new FeedbackPlayer { new PuffStep("Puff", .12f) { Offset = new(0, size.Y / 2) } } },
             ],
         };
+        if (number is 201 or 205) built.Add(ChargeTrail.Build(key, size.Y));
         if (number > 300) built.Add(BossCircle.Build(size.X * .65f));
         return built;
     }
