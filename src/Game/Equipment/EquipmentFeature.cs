@@ -13,6 +13,7 @@ sealed class EquipmentFeature : IFeature
         Screens.Register(UINameType.Sheet_Inventory, static () => new InventoryPanel(), ScreenLocation.Home);
         CallsToAction.Register(nameof(UINameType.Sheet_Inventory), static badge => new InventoryCTANotification { _notification = badge });
         Screens.Register(UINameType.Modal_StarBreaking, GearCardStarBreakUI.Build, ScreenLocation.Home);
+        Screens.Register(HeroesPanel.ScreenName, HeroesPanel.Build, ScreenLocation.Home);
         Screens.Register(UINameType.Page_EquipmentInfoPopup, InfoPopup.Build);
         Screens.Register(UINameType.Modal_EquipmentRevertPreviewPopup, EquipmentRevertPreviewPopup.Build);
         Screens.Register(UINameType.Sheet_EquipmentFuse, static () => new FusePanel(), ScreenLocation.Home);

@@ -131,4 +131,21 @@ public class InventoryTests
         talents.IncreaseTalent0Progress();
         talents.ApplyTalentEffect(talent);
     }
+
+    [Fact]
+    public void One_hero_is_worn_and_each_is_paid_once()
+    {
+        using var game = new TestGame(storage =>
+        {
+            Fill(storage);
+            storage.EquipmentPriceRawDatas = [new() { ID = 1, EQM_ID = OtherHero, CUR = [101, 50] }];
+        });
+        var other = Database.AllEquipments[OtherHero];
+        Heroes.Wear(game.Profile.GetItem(Hero)!);
+        Assert.False(Heroes.Unlock(other));
+        game.Profile.ReceiveResource(ResourceId.Gold, 120, "test");
+
+        Assert.Equal((true, false), (Heroes.Unlock(other), Heroes.Unlock(other)));
+        Assert.Equal((OtherHero, 70), (Assert.Single(game.Profile.GetEquippedEquipments()).ItemId, game.Profile.GetOwnedResourceValue(ResourceId.Gold)));
+    }
 }

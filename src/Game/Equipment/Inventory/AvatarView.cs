@@ -54,7 +54,14 @@ public sealed class AvatarView : UiObject
     /// <summary>Hat and tool are seen only when they are worn.</summary>
     void Dress()
     {
-        if (_hero is null) _stage.Add(_hero = Actor.Build("tansy-dressed", 470, 0, 74));
+        var key = Heroes.Worn?.GetResourceEntity<EquipmentData>()?.IconName ?? "tansy";
+        if (_hero?.Name != key)
+        {
+            _hero?.Destroy();
+            _hero = key == "tansy" ? Actor.Build("tansy-dressed", 470, 0, 74) : Actor.Build(key, 330, 0, 190);
+            _hero.Name = key;
+            _stage.Add(_hero);
+        }
         foreach (var part in _hero.GetAllInChildren<SpriteRenderer>(includeInactive: true))
         {
             if (part.Object.Name == "hat") part.Object.Active = _equippings[EquipmentPart.Head].Active;

@@ -21,6 +21,7 @@ public sealed class InventoryPanel : GameScreen
         _sortService = new(_inventoryMap);
         _transitionAnimator = new(this);
         Add(_avatarView);
+        Add(new Button("HEROES/Title", Tone.Sky, Style.Caption with { Size = 40 }) { Name = "Heroes", Anchor = Anchor.Top, Y = -214, Size = new(230, 76), Radius = 28, OnClick = static () => UINagivator.Instance?.Push(HeroesPanel.ScreenName) });
         Add(new Row("Figures", 20)
         {
             Anchor = Anchor.Top, Y = -784, Size = new(888, 92), Look = static (c, box) => c.Block(box, Tone.Plum, 46, 6, 5),

@@ -15,7 +15,7 @@ public sealed class HeroModel : SkeletonCharacterModel
     {
         var natural = Sprites.Get("tansy").Size;
         var size = new Vector2(height * natural.Width / natural.Height, height);
-        SceneObject usual = Toybox.Figure.Build("tansy", height), hurt = Toybox.Figure.Build("tansy-hit", height), sad = Toybox.Figure.Build("tansy-sad", height);
+        SceneObject usual = Stand("tansy", height), hurt = Stand("tansy-hit", height), sad = Stand("tansy-sad", height);
         hurt.Active = sad.Active = false;
         var animator = new Animator(Clips);
         var sprite = new SceneObject("Sprite") { Components = [animator, new DrawGroup()], Children = [new Pose(height) { usual, hurt, sad }] };
@@ -32,6 +32,16 @@ public sealed class HeroModel : SkeletonCharacterModel
                 new("HitFeedback") { new FeedbackPlayer { new HurtStep { Leaning = leaning, Model = model, Reach = -.1f }, new CallStep(model.ShowHurt) } },
             ],
         };
+    }
+
+    /// <summary>Whoever else carries the Bag has one picture for everything, and looks the other way in it.</summary>
+    static SceneObject Stand(string tansy, float height)
+    {
+        var hero = Globals.IsProfileLoaded ? Globals.PlayerInfo.GetEquippmentEquippedAtPart(EquipmentPart.Character)?.GetResourceEntity<EquipmentData>()?.IconName : null;
+        if (hero is null or "tansy") return Toybox.Figure.Build(tansy, height);
+        var figure = Toybox.Figure.Build(hero, height * .72f);
+        figure.Scale = new(-1, 1);
+        return new(hero) { figure };
     }
 
     public override void PlayDieAnimation()

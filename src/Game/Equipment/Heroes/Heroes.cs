@@ -1,0 +1,61 @@
+namespace Game.EquipmentSystem;
+
+/// <summary>What the player does with heroes. Exactly one is worn. Whatever can't be paid does nothing.</summary>
+public static class Heroes
+{
+    static PlayerInfo Player => Globals.PlayerInfo;
+
+    /// <summary>Of each family the highest rank that the player owns, else its first.</summary>
+    public static List<(EquipmentData Data, OwnedItemEntity? Owned)> All() =>
+    [
+        .. Database.AllEquipments.Values.Where(static data => data.Type == EquipmentPart.Character).GroupBy(static data => data.GroupId).Select(static family =>
+        {
+            var owned = family.LastOrDefault(static rank => Player.HasOwnedAnyItemWithId(rank.Id));
+            return (owned ?? family.First(), owned is null ? null : Player.GetItem(owned.Id));
+        }),
+    ];
+
+    public static OwnedItemEntity? Worn => Player.GetEquippmentEquippedAtPart(EquipmentPart.Character);
+
+    public static void Wear(OwnedItemEntity hero)
+    {
+        if (Worn == hero) return;
+        if (Worn is { } worn) Player.UnequipItem(worn);
+        Player.EquipItem(hero);
+    }
+
+    /// <summary>Null for a hero that can't be bought.</summary>
+    public static IReadOnlyList<ResourceRequireData>? PriceOf(EquipmentData hero) => Database.AllEquipmentPrices.FirstOrDefault(price => price.EquipmentId == hero.Id)?.Price;
+
+    public static bool Unlock(EquipmentData hero)
+    {
+        if (Player.HasOwnedAnyItemWithId(hero.Id) || PriceOf(hero) is not { } price || !price.IsEnough()) return false;
+        price.Cost("none");
+        Wear(Player.ReceiveItem(hero.Id, "none"));
+        return true;
+    }
+
+    public static AscendData? AscendOf(EquipmentData hero) => hero.Next is null ? null : Database.AllAscendData.GetValueOrDefault(hero.AscendId);
+
+    /// <summary>Turns a hero into the next rank.</summary>
+    public static bool Ascend(OwnedItemEntity hero)
+    {
+        if (hero.GetResourceEntity<EquipmentData>() is not { Next: { } next } data || AscendOf(data) is not { } ascend || !ascend.AscendRequires.IsEnough() || !Player.GetAllOwnedItems().Contains(hero)) return false;
+        ascend.AscendRequires.Cost("none");
+        var isWorn = Player.IsItemEquipped(hero);
+        Player.UnequipItem(hero);
+        Player.RemoveItem(hero);
+        var result = Player.ReceiveItem(next.Id, "none");
+        if (isWorn) Player.EquipItem(result);
+        return true;
+    }
+
+    /// <summary>The level belongs to all heroes together.</summary>
+    public static bool Upgrade(OwnedItemEntity hero)
+    {
+        if (hero.GetResourceEntity<EquipmentData>() is not { } data || Player.GetEquipmentLevelData(data) is not { } level || level.Level >= InfoPopup.MaxLevelOf(data) || !level.UpgradeRequires.IsEnough()) return false;
+        level.UpgradeRequires.Cost("none");
+        Player.IncreaseEquipmentLevel(hero);
+        return true;
+    }
+}

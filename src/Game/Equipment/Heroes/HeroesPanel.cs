@@ -1,0 +1,129 @@
+namespace Game.EquipmentSystem;
+
+/// <summary>Who carries the Bag: four heroes, what each is good at, and how they grow.</summary>
+public sealed class HeroesPanel : Component
+{
+    public const string ScreenName = "Page_Heroes";
+    const float Width = 980, Card = 212;
+
+    readonly UiObject _card = new("Card", Style.Sheet) { Size = new(Width, 1500), TakesHits = true };
+    int _selecting;
+
+    public static GameScreen Build()
+    {
+        var panel = new HeroesPanel();
+        var close = new CloseButton(static () => UINagivator.Instance?.PopPage()) { Anchor = Anchor.TopRight, Pivot = Anchor.Center, Position = new(-16, 32) };
+        var content = new UiObject("Heroes") { Size = new(Width, 1500), Children = [panel._card, new Ribbon("HEROES/Title") { Rect = new(190, -66, 600, 116) }, close] };
+        return new Popup(ScreenName, content) { CloseButton = close, ClosesOutside = true, Components = [panel] };
+    }
+
+    protected override void OnEnable()
+    {
+        if (Heroes.Worn is null && Heroes.All().Find(static hero => hero.Owned is not null).Owned is { } first) Heroes.Wear(first);
+        _selecting = Math.Max(0, Heroes.All().FindIndex(static hero => hero.Owned is not null && hero.Owned == Heroes.Worn));
+        Refresh();
+    }
+
+    void Refresh()
+    {
+        foreach (var old in _card.Children.ToArray()) old.Destroy();
+        var heroes = Heroes.All();
+        var (data, owned) = heroes[_selecting];
+        var rarity = (int)data.Rarity;
+        _card.Add(new UiObject("Shine", Wallpaper.Shine(rarity)) { Rect = new(16, 16, Width - 32, 560), Children = [Figure(data, owned is not null)] });
+        _card.Add(new Chip(Texts.Get($"EQMGENERIC/Rarity_{data.Rarity}").ToUpperInvariant(), Tone.Rarity(rarity)) { Anchor = Anchor.TopLeft, Position = new(50, -80) });
+        _card.Add(new Label(data.NameKey, Style.Heading with { Size = 64 }) { Rect = new(40, 592, Width - 80, 80) });
+        _card.Add(new Label(data.AscendSkillDescription, Style.Body with { Size = 40 }) { Rect = new(60, 668, Width - 120, 60) });
+        if (owned is null) ShowPrice(data);
+        else ShowGrowth(data, owned);
+        for (var i = 0; i < heroes.Count; i++) _card.Add(Choice(i, heroes[i].Data, heroes[i].Owned));
+    }
+
+    static UiObject Figure(EquipmentData data, bool isOwned) => data.IconName == "tansy"
+        ? new Stage("Hero") { Anchor = Anchor.Stretch, Pivot = Anchor.Bottom, Children = [Actor.Build("tansy", 440, 0, 30)] }
+        : new Image(data.IconName, 400) { IsLifted = true, Overlay = isOwned ? default : Palette.Plum };
+
+    /// <summary>A tap on an owned hero wears them.</summary>
+    Button Choice(int index, EquipmentData data, OwnedItemEntity? owned)
+    {
+        var isWorn = owned is not null && owned == Heroes.Worn;
+        var choice = new ItemTile(data.IconName == "tansy" ? "tansy-dressed" : data.IconName, (int)data.Rarity, data.NameKey)
+        {
+            Name = $"Hero{index}", Rect = new(38 + index * (Card + 18), 1240, Card, Card), Alpha = owned is null ? .7f : 1,
+            OnClick = () =>
+            {
+                _selecting = index;
+                if (owned is not null) Heroes.Wear(owned);
+                Refresh();
+            },
+        };
+        if (index == _selecting) choice.Add(new UiObject("Chosen", static (c, box) =>
+        {
+            using var ring = Paints.Stroke(Palette.Gold, 14);
+            c.DrawRoundRect(box.Grow(8), 46, 46, ring);
+        })
+        { Anchor = Anchor.Stretch, Overhang = 60 });
+        if (isWorn) choice.Add(new UiObject("Worn", Style.Done) { Anchor = Anchor.TopRight, Pivot = new(.5f), Position = new(-12, -12), Size = new(54) });
+        else if (owned is null) choice.Add(new Image("locked", 56) { Anchor = Anchor.TopRight, Pivot = new(.5f), Position = new(-14, -14) });
+        return choice;
+    }
+
+    void ShowPrice(EquipmentData data)
+    {
+        if (Heroes.PriceOf(data) is not { } price) return;
+        var costs = new Row("Price", 40) { Rect = new(190, 780, 600, 84), Look = static (c, box) => c.Block(box, Tone.Plum, box.Height / 2, 6), Padding = new(0, 0, 0, 6) };
+        foreach (var cost in price) costs.Add(CostLabel.Build(cost));
+        _card.Add(costs);
+        _card.Add(Big("HEROES/Unlock", price.IsEnough(), new(233, 900, 514, 160), () => Heroes.Unlock(data)));
+    }
+
+    void ShowGrowth(EquipmentData data, OwnedItemEntity owned)
+    {
+        var level = Globals.PlayerInfo.GetEquipmentLevelData(data);
+        var next = data.UpgradeData?.Get(Globals.PlayerInfo.GetEquipmentLevel(data) + 1);
+        var isMax = level is null || level.Level >= InfoPopup.MaxLevelOf(data) || next is null;
+        var stats = new Row("Stats", 30) { Rect = new(40, 742, Width - 80, 110), Look = Style.Well };
+        stats.Add(new Label(Texts.Get("GENERIC/Level", level?.Level ?? 1), Style.Heading with { Size = 52 }));
+        foreach (var stat in level?.StatModifiers ?? [])
+        {
+            stats.Add(new Image(stat.Stat.Icon, 64));
+            stats.Add(new Label($"+{stat.Value:0.#}", Style.Heading with { Size = 46 }));
+            if (!isMax && next!.StatModifiers.Find(other => other.StatId == stat.StatId) is { } better) stats.Add(new Label($"+{better.Value:0.#}", Style.Heading with { Size = 46, Color = Palette.GreenDeep }));
+        }
+        _card.Add(stats);
+        var ascend = Heroes.AscendOf(data);
+        _card.Add(Way("HEROES/Upgrade", isMax ? null : level!.UpgradeRequires, new(40, 872, 440, 330), () => Heroes.Upgrade(owned)));
+        _card.Add(Way("HEROES/Ascend", ascend?.AscendRequires, new(500, 872, 440, 330), () => Heroes.Ascend(owned)));
+    }
+
+    /// <summary>One way to grow, with its price. At its end only a word is left.</summary>
+    UiObject Way(string name, IReadOnlyList<ResourceRequireData>? price, UiRect place, Func<bool> pay)
+    {
+        var way = new UiObject(name, Style.Well) { Rect = place };
+        if (price is null)
+        {
+            way.Add(new Label("HEROES/Max", Style.Quiet with { Size = 44 }));
+            return way;
+        }
+        foreach (var (i, cost) in price.Index())
+        {
+            var line = new Row("Cost", 14) { Rect = new(20, 22 + i * 70, 400, 62), Look = static (c, box) => c.Block(box, Tone.Plum, box.Height / 2, 5, shadow: false), Padding = new(0, 0, 0, 4) };
+            line.Add(CostLabel.Build(cost));
+            way.Add(line);
+        }
+        way.Add(Big(name, price.IsEnough(), new(40, 186, 360, 124), pay));
+        return way;
+    }
+
+    Button Big(string text, bool canPay, UiRect place, Func<bool> pay) => new(text, canPay ? Tone.Green : Tone.Slate, Style.Button with { Size = 56 })
+    {
+        Rect = place, Radius = 40, Sound = null,
+        OnClick = () =>
+        {
+            var isDone = pay();
+            DefaultSoundConfig.PlaySound(isDone ? "UI_Equipment_Upgrade_Available" : "UI_Equipment_Upgrade_NonAvailable");
+            if (isDone) Refresh();
+            else ToastNotification.Show(GameMessageType.Toast, "INVENTORY/NotEnough", 1.5f);
+        },
+    };
+}
