@@ -10,5 +10,10 @@ sealed class QuestFeature : IFeature
         ComingScreen.Register(UINameType.Page_SevenDayQuest, "HOME/Quests", "scroll");
     }
 
-    public static void Begin() => MonsterKilledEvent.Triggered += static killed => QuestSystemManager.Instance.TrackMonsterKilled(killed.Monster.MonsterData.Id, killed.Monster.MonsterData.Class.Id);
+    public static void Begin()
+    {
+        MonsterKilledEvent.Triggered += static killed => QuestSystemManager.Instance.TrackMonsterKilled(killed.Monster.MonsterData.Id, killed.Monster.MonsterData.Class.Id);
+        SevenDayQuestBridge.Initialize();
+        Scenes.Persistent.Add(new SceneObject("SevenDayEvents") { new SevenDayManagerInitializer() });
+    }
 }

@@ -14,6 +14,7 @@ public partial class PlayerInfo
         {
             EventId = FirstSevenDayEvent,
             UnlockedTime = PlayerData.SevenDaysUnlockedTime,
+            CurrentLoopStartTime = PlayerData.SevenDaysUnlockedTime,
             ProgressQuestClaimedLevel = PlayerData.SevenDaysProgressQuestClaimedLevel,
             ProgressBundleClaimedLevel = PlayerData.SevenDaysProgressBundleClaimedLevel,
         });
@@ -107,9 +108,9 @@ public partial class PlayerInfo
 
     public bool IsSevenDaysExpiredMailSent(int eventId) => GetOrCreateSevenDayEventSaveData(eventId).ExpiredMailSent;
 
-    public void SetSevenDaysExpiredMailSent(int eventId)
+    public void SetSevenDaysExpiredMailSent(int eventId, bool isSent = true)
     {
-        GetOrCreateSevenDayEventSaveData(eventId).ExpiredMailSent = true;
+        GetOrCreateSevenDayEventSaveData(eventId).ExpiredMailSent = isSent;
         SaveCarnival();
     }
 

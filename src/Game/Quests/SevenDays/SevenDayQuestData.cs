@@ -3,6 +3,10 @@ namespace Game.SevenDayQuest;
 /// <summary>A quest of a seven-day event.</summary>
 public class SevenDayQuestData
 {
+    static SevenDayQuestData() => Engine.Changed += static () => GetTranslation = null;
+
+    public static Func<string, string?>? GetTranslation { get; set; }
+
     public int EventId { get; init; }
     public int QuestId { get; init; }
     public SevenDayQuestType Type { get; init; }
@@ -18,4 +22,11 @@ public class SevenDayQuestData
     public int Day { get; init; }
     /// <summary>The progress of a claimed link goes on in the next.</summary>
     public bool TransferProgressNextOnChain { get; init; } = true;
+
+    public string LocalizedDescription => GetTranslation?.Invoke(Description) ?? Description;
+
+    /// <summary>The same for all quests of a chain. A single quest is a chain of its own.</summary>
+    public string GetChainId() => (Type == SevenDayQuestType.Chain ? DisplayOrder : QuestId).ToString(CultureInfo.InvariantCulture);
+
+    public bool InTime(int loginInDays) => TimeType == SevenDayQuestTime.Unlimited || (StartDay <= loginInDays && loginInDays < EndDay);
 }
