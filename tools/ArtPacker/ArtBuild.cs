@@ -64,7 +64,7 @@ sealed class ArtBuild(string root, ArtCache cache)
         var index = new SpriteIndex();
         index.Rigs.AddRange(bundles.SelectMany(b => b.Rigs));
         index.Backdrops.AddRange(backdrops.Select(b => b.Entry));
-        List<Product> products = [.. new Pages(cache).Make(bundles.SelectMany(b => b.Pieces).Concat(Paintings.All(titles).Concat(Blows.All).Select(p => p.Make())), index), .. backdrops.SelectMany(b => b.Products)];
+        List<Product> products = [.. new Pages(cache).Make(bundles.SelectMany(b => b.Pieces).Concat(Paintings.All(titles).Concat(Interiors.All).Concat(Blows.All).Select(p => p.Make())), index), .. backdrops.SelectMany(b => b.Products)];
         products.AddRange([.. products.AsParallel().AsOrdered().Select(new Halves(cache).Make)]);
         var list = new StringWriter();
         index.Write(list);

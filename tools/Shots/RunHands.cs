@@ -2,6 +2,7 @@ using System.Numerics;
 using Game;
 using Game.Combat;
 using Game.Data;
+using Game.EventDungeon;
 using Toybox;
 
 namespace Mislaid.Shots;
@@ -17,7 +18,7 @@ public sealed class RunHands(HeadlessGame game)
     /// <summary>She is down, and somebody offers a hand.</summary>
     public static bool IsDown => Scenes.Find<RevivePopup>() is not null;
     /// <summary>The chest is open and waits for the player.</summary>
-    public static bool IsPacking => Globals.IsGameplayNow() && !LoadingScreen.Visible && Scenes.Find<EnterBattleView>() is not null && (WorldUI.Instance?.IsBagReady != false || Globals.Wave == 0) && Gear.DraggingGear is null && !IsPopupOpen;
+    public static bool IsPacking => (Globals.IsGameplayNow() || Globals.IsDungeonGameplayNow()) && !LoadingScreen.Visible && Scenes.Find<EnterBattleView>() is not null && (WorldUI.Instance?.IsBagReady != false || Globals.Wave == 0) && Gear.DraggingGear is null && !IsPopupOpen;
     /// <summary>Something wants to be read and tapped away, a new gear for example.</summary>
     public static bool IsPopupOpen => Scenes.FindObject(static o => o is GameScreen { CloseButton: not null, ActiveInHierarchy: true }) is not null;
     /// <summary>The traits on offer, once all cards lie open.</summary>
@@ -30,6 +31,14 @@ public sealed class RunHands(HeadlessGame game)
         Globals.ProgressResource = Globals.PlayerInfo.GetMainCampaignProgressEntity();
         AdditiveSceneLoader.LoadScene("Gameplay", LoadingSceneSettings.Default);
         if (!game.WaitUntil(() => IsPacking || Traits.Count > 0, 30)) throw new ScriptException($"The run of chapter {chapter} didn't begin");
+    }
+
+    public void BeginDungeon(int id, int level)
+    {
+        var dungeon = Database.GetEventDungeonUnlockViewState(id)?.GetLevel(level) ?? throw new ScriptException($"There is no level {level} of dungeon {id}");
+        Globals.PlayerInfo.CreateNewEventDungeonProgressData(Database.GetEventDungeonUnlockViewState(id)!);
+        Frame.Run(() => EventDungeonStart.Start(dungeon, CancellationToken.None));
+        if (!game.WaitUntil(static () => Globals.IsDungeonGameplayNow() && !LoadingScreen.Visible, 30)) throw new ScriptException($"Dungeon {id} didn't begin");
     }
 
     public void ClosePopups()

@@ -32,6 +32,7 @@ public sealed class Script(HeadlessGame game)
           player STEP             do what a screen does when its button is tapped:
         {PlayerSteps.Help}
           run CHAPTER [WAVE]      begin a run of this chapter
+          dungeon ID [LEVEL]      the same for a level of an event dungeon
           play WAVE               play it until this wave is to be packed, or until it is over
           fight                   pack, and go on as soon as the wave fights
           attacks FILE.png [LEVEL] [SECONDS]   every family of gears attacking, that long from picture to picture
@@ -80,6 +81,7 @@ public sealed class Script(HeadlessGame game)
             case "run" when what.Split(' ', StringSplitOptions.RemoveEmptyEntries) is [var chapter, .. var wave]:
                 new RunHands(game).Begin((int)Number(step, chapter), wave is [{ } start] ? (int)Number(step, start) : 1);
                 break;
+            case "dungeon" when what.Split(' ') is [var dungeon, .. var level]: new RunHands(game).BeginDungeon((int)Number(step, dungeon), level.Length > 0 ? (int)Number(step, level[0]) : 1); break;
             case "play": new RunPlayer(game).PlayTo((int)Number(step, what)); break;
             case "fight": var player = new RunPlayer(game); player.Pack(); new RunHands(game).GoToBattle(); break;
             case "attacks" when what.Split(' ') is [var sheet, .. var how] && sheet != "": new AttackSheet(game).Save(sheet, how.Length > 0 ? (int)Number(step, how[0]) : 1, how.Length > 1 ? Number(step, how[1]) : .1); break;

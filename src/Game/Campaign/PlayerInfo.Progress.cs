@@ -150,6 +150,7 @@ public partial class PlayerInfo
         if (!ShouldRefreshEventDungeonData()) return;
         RefreshEventTickets();
         EventDungeonSaveData.ED_RefreshTime.SaveLastRefreshTime();
+        SaveResources();
         SaveEventDungeonProgress();
     }
 

@@ -10,6 +10,13 @@ public static partial class Database
     public static async Task<LayoutType?> GetBagLayout(string bagLayoutName, CancellationToken cancellationToken = default) =>
         (await LoadAsset<SceneObject>(bagLayoutName, cancellationToken)).Get<LayoutType>();
 
+    /// <summary>The same for the info of a dungeon, and for its banner in the list.</summary>
+    public static async Task<EventDungeonInfoLayout?> GetDungeonInfoLayout(string layoutName, CancellationToken cancellationToken = default) =>
+        (await LoadAsset<SceneObject>(layoutName, cancellationToken)).Get<EventDungeonInfoLayout>();
+
+    public static async Task<PageEventDungeonListItem?> GetEventDungeonPageItem(string itemName, CancellationToken cancellationToken = default) =>
+        (await LoadAsset<SceneObject>(itemName, cancellationToken)).Get<PageEventDungeonListItem>();
+
     static async Task<T> LoadAsset<T>(string key, CancellationToken cancellationToken) where T : class
     {
         cancellationToken.ThrowIfCancellationRequested();

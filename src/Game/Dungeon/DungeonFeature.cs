@@ -7,6 +7,18 @@ sealed class DungeonFeature : IFeature
 {
     public static void Register()
     {
-        ComingScreen.Register(UINameType.Page_EventDungeon, "HOME/Dungeons", "castle");
+        Screens.Register(UINameType.Page_EventDungeon, PageEventDungeon.Build, ScreenLocation.Home);
+        Screens.Register(UINameType.Modal_EventDungeonInfo, ModalEventDungeonInfo.Build);
+        Templates.Register("DungeonItem_Challenge", PageEventDungeonListItem.Build);
+        Templates.Register("DungeonItem_Trial", PageEventDungeonListItem.Build);
+        Templates.RegisterFamily("dungeoninfolayout_", static _ => EventDungeonInfoLayout.Build());
+        foreach (var category in (EventDungeonCategory[])[EventDungeonCategory.Dungeon_Challenge, EventDungeonCategory.Elemental_Trial])
+            Templates.Register($"Sheet_{category}", () => SheetPageEvent.Build(category.ToString()));
+        CallsToAction.Register(nameof(UINameType.Page_EventDungeon), static badge => new EventDungeonHandler { notification = (Badge)badge });
+        EventDungeonScene.Register();
+        EventDungeonBags.Register();
+        Screens.Register(UINameType.Page_EventDungeonVictory, EventDungeonVictoryPhase.Build);
+        Screens.Register(UINameType.Page_EventDungeonDefeat, EventDungeonDefeatPhase.Build);
+        Screens.Register(UINameType.Page_EventDungeonRevivePopup, EventDungeonRevivePopup.Build);
     }
 }

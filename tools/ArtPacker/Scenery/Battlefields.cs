@@ -8,7 +8,8 @@ static class Battlefields
     /// <summary>How far a view may move to either side.</summary>
     const float Play = 110;
 
-    public static IEnumerable<BackdropPlan> Plans => Chapter.All.SelectMany(chapter => Frame.All.Select(frame => Plan(chapter, frame)));
+    public static IEnumerable<BackdropPlan> Plans => Chapter.All.SelectMany(static chapter => Frame.All.Select(frame => Plan(chapter, frame)))
+        .Concat(OddPlaces.All.SelectMany(static place => Frame.All.Where(static frame => frame.Name != "card").Select(frame => Plan(place, frame))));
 
     static BackdropPlan Plan(Chapter chapter, Frame frame)
     {
@@ -16,7 +17,7 @@ static class Battlefields
         var view = new SKRect(-frame.Width / 2, -frame.Sky, frame.Width / 2, frame.Ground);
         var ground = new SKRect(view.Left - Play, 20 * unit, view.Right + Play, view.Bottom);
         SKRect Strip(float above, float below, float depth) => new(view.Left - Play * depth, -above * unit, view.Right + Play * depth, below);
-        return new($"{frame.Name}-{chapter.Number}",
+        return new($"{frame.Name}-{chapter.Key}",
             new("sky", new(view.Left, view.Top, view.Right, 60 * unit), 0, (_, l) => l.Sky(new(view.Left, view.Top, view.Right, 60 * unit), land), .4f, Stretches: true),
             new("air", new(view.Left - Play, view.Top, view.Right + Play, 20 * unit), .1f, (_, l) => l.Weather(new(view.Left - Play * .1f, view.Top, view.Right + Play * .1f, 0), chapter.Air, land, unit)),
             new("far", Strip(420, 40 * unit, .3f), .3f, (_, l) =>

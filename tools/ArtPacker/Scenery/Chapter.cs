@@ -3,8 +3,12 @@ using SkiaSharp;
 namespace Mislaid.ArtPacker;
 
 /// <summary>A battlefield as parameters: seven colours, the air, the ground's cover, and props for three distances.</summary>
+/// <param name="Number">0 for a place that is no chapter.</param>
 record Chapter(int Number, string Name, Land Land, Air Air, Cover Cover, Prop[] Far, Prop[] Middle, Prop[] Near, bool Cliffs = false)
 {
+    /// <summary>What its landscapes are asked for by.</summary>
+    public string Key => Number > 0 ? $"{Number}" : Name;
+
     public static readonly Chapter[] All =
     [
         new(1, "Odd Sock Meadow", new("6CC6F2", "FFF6DE", "A9DCCB", "9ADBA0", "8CD465", "55BB50", "F6DC9A"), Air.Clouds, new(Hex("4FA84A"), true),

@@ -55,6 +55,23 @@ sealed partial class Landscape
                 using (var mist = Blurred(SKColors.White.Fade(.7f), 22 * unit))
                     for (var i = 0; i < 7; i++) c.DrawOval(X(), r.Bottom - random.NextSingle() * 150 * unit, 230 * unit, 22 * unit, mist);
                 break;
+            case Air.Grill:
+                c.Glow(r.MidX, r.Top + r.Height * .2f, r.Width * .6f, Palette.Hex("FF8A3A").Fade(.7f), overDark: true);
+                using (var coil = Stroke(Palette.Hex("FFC45A"), 13 * unit))
+                    for (var i = 0; i < 3; i++) c.DrawLine(r.Left, r.Top + r.Height * (.12f + i * .13f), r.Right, r.Top + r.Height * (.12f + i * .13f), coil);
+                break;
+            case Air.Wires:
+                foreach (var (from, to, hang, colour) in new[] { (-.1f, .5f, .9f, "4D8FC0"), (.2f, 1.1f, .7f, "B565A0"), (-.05f, .8f, .5f, "C9A24E"), (.5f, 1.05f, .95f, "7C66B6"), (.05f, .36f, .6f, "B565A0") })
+                {
+                    using var wire = Stroke(Palette.Hex(colour).Fade(.8f), 15 * unit);
+                    using var way = Shape(p =>
+                    {
+                        p.MoveTo(r.Left + from * r.Width, r.Top - 20);
+                        p.CubicTo(r.Left + from * r.Width, r.Top + r.Height * hang, r.Left + to * r.Width, r.Top + r.Height * hang, r.Left + to * r.Width, r.Top - 20);
+                    });
+                    c.DrawPath(way, wire);
+                }
+                break;
             case Air.Words:
                 using (var star = Fill(SKColors.White.Fade(.8f))) for (var i = 0; i < 46; i++) c.DrawCircle(X(), Y(), (1.2f + random.NextSingle() * 2) * MathF.Sqrt(unit), star);
                 foreach (var (text, x, y, size) in new[] { ("thingum", .2f, .34f, 50f), ("wotsi", .46f, .58f, 42f), ("you kno", .66f, .26f, 46f), ("whatshis", .83f, .62f, 38f) })

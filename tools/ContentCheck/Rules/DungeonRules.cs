@@ -28,8 +28,8 @@ sealed class DungeonRules(GameContent game)
         dungeons.MustName(dungeon => Pairs.Ids(dungeon.Rebuy_value), game.Currencies.Ids);
         dungeons.Must(dungeon => dungeon.Dungeon_Type, dungeon => dungeon.Dungeon_Type == (dungeon.Dungeon_ID == GoldCave ? 1 : 2), $"must be 1 for {GoldCave}, where only gold counts, and 2 for all others");
         dungeons.Must(dungeon => dungeon.Rebuy_value, dungeon => dungeon.Rebuy_value != "", "must hold a price, as in \"103|50;103|100\": the last one holds for all further tickets");
-        dungeons.Must(dungeon => dungeon.Daily_Free_Ticket, dungeon => game.Currencies.Any(ticket => ticket.Id == dungeon.Ticket_ID && ticket.Default == dungeon.Daily_Free_Ticket),
-            "must equal the Default of its ticket in CurrencyConfig: a dungeon that opens today gets its first free tickets from there");
+        dungeons.Must(dungeon => dungeon.Daily_Free_Ticket, dungeon => game.Currencies.Any(ticket => ticket.Id == dungeon.Ticket_ID && ticket.Default == dungeons.Where(other => other.Ticket_ID == ticket.Id).Sum(other => other.Daily_Free_Ticket)),
+            "must equal the Default of its ticket in CurrencyConfig, together with those that share it: a dungeon that opens today gets its first free tickets from there");
         dungeons.Must(dungeon => dungeon.Category, dungeon => dungeon.Category is "Elemental Trial" or "Dungeon Challenge", "must be \"Elemental Trial\" or \"Dungeon Challenge\": the screen has these two tabs");
     }
 
@@ -46,7 +46,7 @@ sealed class DungeonRules(GameContent game)
         levels.MustName(level => level.Display_Name, game.Titles);
         levels.MustName(level => level.Buff_Description, game.Sentences);
         levels.MustName(level => level.Bag_ID, game.Templates);
-        levels.MustName(level => level.InGameBackground == "" ? "" : "Combat/Environments/" + level.InGameBackground, game.Templates);
+        levels.MustName(level => new[] { "field-", "strip-" }.Select(view => view + level.InGameBackground), game.Lands);
         levels.MustDiffer(level => level.Dungeon_Level_ID, "each level has waves of its own");
         levels.Must(level => level.Dungeon_Level_ID, level => !game.Chapters.Any(chapter => chapter.Level_ID == level.Dungeon_Level_ID), "must be no Level_ID of a chapter");
         levels.Must(level => level.Reward_ID, level => game.RewardPacks.All(pack => pack.ID != level.Reward_ID || pack is { Chances: "" or "1", ReceivedNumber: "" or "-1" }),

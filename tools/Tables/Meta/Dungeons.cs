@@ -10,17 +10,18 @@ internal static class Dungeons
 
     static readonly Dungeon[] All =
     [
-        new(40101, "The Back of the Sofa", 3, Currency.SofaTicket, 2, "Sofa", "Sofa", "couch-and-lamp+coin",
+        new(40101, "The Back of the Sofa", 3, Currency.SofaTicket, 2, "Sofa", "Sofa",
             "Only coins count here. Every hit shakes them loose.", "Gold, and plenty of it."),
-        new(40201, "The Tower of Unread Post", 3, Currency.TowerTicket, 1, "Tower", "Tower", "postbox+love-letter",
+        new(40201, "The Tower of Unread Post", 3, Currency.TowerTicket, 1, "Tower", "Tower",
             "The bag is one cell wide and ten high, with two pockets. One more trait every wave.", "Gear cards of your choice, keepsakes and a Silver Key."),
-        new(40301, "The Oven, Still On", 4, Currency.TrialTicket, 2, "Drawer", "Oven", "cooking+fire",
+        // The trials share their tickets: all together bring two a day.
+        new(40301, "The Oven, Still On", 4, Currency.TrialTicket, 1, "Drawer", "Oven",
             "Fire Keepers only. Ice gears hit 30% harder.", "Fire materials, and cards of fire gears.", Element.Fire),
-        new(40401, "The Freezer That Won't Shut", 4, Currency.TrialTicket, 2, "Drawer", "Freezer", "ice+snowflake",
+        new(40401, "The Freezer That Won't Shut", 4, Currency.TrialTicket, 1, "Drawer", "Freezer",
             "Ice Keepers only, and a slow start. Electric gears hit 30% harder.", "Ice materials, and cards of ice gears.", Element.Ice),
-        new(40501, "The Salad Nobody Finished", 5, Currency.TrialTicket, 2, "Drawer", "Salad", "green-salad+herb",
+        new(40501, "The Salad Nobody Finished", 5, Currency.TrialTicket, 0, "Drawer", "Salad",
             "Plant Keepers only, and they grow back. Fire gears hit 30% harder.", "Plant materials, and cards of plant gears.", Element.Plant),
-        new(40601, "The Drawer of Old Cables", 5, Currency.TrialTicket, 2, "Drawer", "Cables", "electric-plug+high-voltage",
+        new(40601, "The Drawer of Old Cables", 5, Currency.TrialTicket, 0, "Drawer", "Cables",
             "Electric Keepers only, each with a shield. Plant gears hit 30% harder.", "Electric materials, and cards of electric gears.", Element.Electric),
     ];
 
@@ -32,8 +33,8 @@ internal static class Dungeons
             Dungeon_Type = dungeon.Id == 40101 ? 1 : 2,
             Display_Name = files.Say($"DUNGEON/Name_{dungeon.Id}", dungeon.Name),
             Unlock_Campaign_ID = dungeon.After,
-            Banner = files.Card(Picture(dungeon.Place), dungeon.Recipe),
-            FrameInfo = Picture(dungeon.Place),
+            Banner = Picture(dungeon.Place),
+            FrameInfo = $"{Picture(dungeon.Place)}-inside",
             Ticket_ID = dungeon.Ticket,
             Daily_Free_Ticket = dungeon.DailyTickets,
             Rebuy_Ads = 1,
@@ -59,7 +60,7 @@ internal static class Dungeons
             Reward_ID = packs.Add(PackId.DungeonLevel(dungeon.Id, level), Pay(dungeon, level)),
             Buff_Description = files.Say($"DUNGEON/Twist_{dungeon.Id}", dungeon.Twist),
             Bag_ID = dungeon.Bag,
-            InGameBackground = dungeon.Place,
+            InGameBackground = dungeon.Place.ToLowerInvariant(),
             First_Loot_Reward = $"{packs.Add(PackId.DungeonFirstClear(dungeon.Id, level), FirstClear(dungeon, level))}",
         })));
     }
@@ -101,5 +102,5 @@ internal static class Dungeons
 
     /// <param name="After">The chapter that must be won.</param>
     /// <param name="Element">Of the four trials.</param>
-    sealed record Dungeon(int Id, string Name, int After, int Ticket, int DailyTickets, string Bag, string Place, string Recipe, string Twist, string Pays, Element? Element = null);
+    sealed record Dungeon(int Id, string Name, int After, int Ticket, int DailyTickets, string Bag, string Place, string Twist, string Pays, Element? Element = null);
 }

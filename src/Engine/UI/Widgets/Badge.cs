@@ -17,7 +17,7 @@ public class Badge : UiObject
         (Anchor, Pivot, Position) = (Anchor.TopRight, new(.5f), new(-7, -7));
     }
 
-    public bool Calm { get; }
+    public bool Calm { get; set { if (field != value) { field = value; Redraw(); } } }
 
     /// <summary>An empty one shows nothing.</summary>
     public string Text { get => _text; set { if (_text != value) { _text = value; Redraw(); } } }

@@ -12,8 +12,10 @@ public static class BagScene
     /// One tree for the run's scene. Its components are found by their types; <see cref="BagConnections"/> joins them, before
     /// they come to life.
     /// </summary>
-    public static SceneObject Build()
+    /// <param name="layouts">Of which the bag has one; those of ordinary runs unless they are given.</param>
+    public static SceneObject Build(IReadOnlyList<string>? layouts = null, BagNewSlotManager? slots = null)
     {
+        slots ??= new();
         var shelfContent = new SceneObject("ShelfContent") { Position = BoardLayout.Shelf, Scale = new(BoardLayout.ShelfCell) };
         var counter = new CounterDropArea
         {
@@ -28,9 +30,8 @@ public static class BagScene
             Shape("Plank", RunLayout.At(540, PlankTop + 52), Painter.Around(0, 0, 1080, 104), BoardArt.Plank, BoardLayout.ClothOrder + 1),
             shelf, shelfContent, bench, bin,
         };
-        var (bag, lid) = BagItself(counter, benchArea);
-        var slots = new BagNewSlotManager();
-        var layouts = bag.GetInChildren<BagLayoutManager>()!;
+        var (bag, lid) = BagItself(counter, benchArea, layouts ?? BagLayouts.All);
+        var layoutManager = bag.GetInChildren<BagLayoutManager>()!;
         var buySlots = new BuySlotView { BagNewSlotManager = slots };
 
         var buy = buySlots.Build();
@@ -54,8 +55,8 @@ public static class BagScene
             ],
             Children =
             [
-                new("Initializer") { Components = [new GameplayBagInitializer { LayoutManager = layouts }] },
-                new("SaveInitializer") { Components = [new GameplayBagSaveInitializer { LayoutManager = layouts }] },
+                new("Initializer") { Components = [new GameplayBagInitializer { LayoutManager = layoutManager }] },
+                new("SaveInitializer") { Components = [new GameplayBagSaveInitializer { LayoutManager = layoutManager }] },
                 // What lies in the bag is told about by others, so they are there first.
                 background, bag,
                 // A tap beside everything else.
@@ -65,10 +66,10 @@ public static class BagScene
         };
     }
 
-    static (SceneObject Bag, Renderer Lid) BagItself(CounterDropArea counter, BenchDropArea bench)
+    static (SceneObject Bag, Renderer Lid) BagItself(CounterDropArea counter, BenchDropArea bench, IReadOnlyList<string> pool)
     {
         var grid = new SceneObject("Grid") { Scale = new(BoardLayout.Cell) };
-        var layouts = new SceneObject("Layouts") { Components = [new BagLayoutManager { LayoutPool = BagLayouts.All, LayoutContainer = new("Layout"), LayoutReference = grid }] };
+        var layouts = new SceneObject("Layouts") { Components = [new BagLayoutManager { LayoutPool = pool, LayoutContainer = new("Layout"), LayoutReference = grid }] };
         var manager = layouts.Require<BagLayoutManager>();
         var middle = new SceneObject("Middle") { Position = BoardLayout.CellsCentre };
         var content = new BagContentDropArea { GearContainer = grid, CounterDropArea = counter, BenchDropArea = bench };

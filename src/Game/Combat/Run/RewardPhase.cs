@@ -17,8 +17,8 @@ public class RewardPhase : Component
         Exit = 4,
     }
 
-    public required RewardPhaseGearChest GearChest { get; init; }
-    public required RewardPhaseTraitShop TraitShop { get; init; }
+    public RewardPhaseGearChest GearChest { get; init; } = null!;
+    public RewardPhaseTraitShop TraitShop { get; init; } = null!;
     /// <summary>Opened in the end.</summary>
     public FightPhase FightPhase { get; set; } = null!;
     public SceneObject? BossIcon { get; init; }
@@ -99,7 +99,7 @@ public class RewardPhase : Component
         if (ReceivedRewardWaveReached < Globals.Wave) await ReceiveFirstVisit(level);
         if (BossIcon is not null) BossIcon.Active = level.BossWave;
         if (SaveOnRunLogic()) CombatSaveManager.Save();
-        Globals.PlayerInfo.SetWaveReachInCurrentMainCampaign(level.WaveId);
+        if (!Globals.IsEventDungeonCampaign) Globals.PlayerInfo.SetWaveReachInCurrentMainCampaign(level.WaveId);
         if (Globals.Wave == 0) Globals.TrackChunk1Start();
 
         if (!Globals.IgnoreTraitShop)

@@ -28,6 +28,7 @@ public sealed class TabStrip : UiObject
         }
     }
 
+    public Badge BadgeOf(int tab) => _badges[tab];
     public void SetBadge(int tab, bool isShown) => _badges[tab].Active = isShown;
 
     protected override void OnResized()

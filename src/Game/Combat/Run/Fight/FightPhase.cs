@@ -21,9 +21,9 @@ public class FightPhase : Component
 
     static FightPhase() => Engine.Changed += static () => Instance = null;
 
-    public required Spawner Spawner { get; init; }
-    public required RewardPhase RewardPhase { get; init; }
-    public required GearFlyToCombatPhase _gearFlyToCombatPhase { get; init; }
+    public Spawner Spawner { get; init; } = null!;
+    public RewardPhase RewardPhase { get; init; } = null!;
+    public GearFlyToCombatPhase _gearFlyToCombatPhase { get; init; } = null!;
     public FightPhaseEndWaveScenario? _endWaveScenario { get; init; }
     public Label? _monsterCountText { get; init; }
     public string _monsterCountTextFormat { get; init; } = "{0}";

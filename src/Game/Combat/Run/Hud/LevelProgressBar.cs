@@ -3,7 +3,7 @@ namespace Game.Combat;
 /// <summary>Which wave it is, how far the run has come, and who waits at its end.</summary>
 public class LevelProgressBar : Component
 {
-    readonly Label _waveTxt = new("", Style.Number with { Size = 42 }) { X = -20, Y = 12, Wraps = false };
+    readonly Label _waveTxt = new("", Style.Number with { Size = 42 }) { Rect = new(30, 4, 316, 52), Wraps = false };
     readonly UiObject _progress;
     readonly Image _boss = new(null, 92) { Rect = new(328, -6, 92, 92) };
     IDisposable? _listening;
@@ -44,5 +44,5 @@ public class LevelProgressBar : Component
         UpdateProgressPercent(Globals.LevelCount > 0 ? (Globals.Wave + 1f) / Globals.LevelCount : 0);
     }
 
-    static string? BossOf(LevelData wave) => Database.AllSpawns[wave.SpawnId].Select(static spawn => spawn.GetMonsterData()).FirstOrDefault(static monster => monster.HasBossBar) is { } boss ? $"keeper-{boss.Id}" : null;
+    static string? BossOf(LevelData wave) => Database.AllSpawns[wave.SpawnId].Select(static spawn => spawn.GetMonsterData()).FirstOrDefault(static monster => monster.HasBossBar)?.ModelPath;
 }

@@ -5,29 +5,36 @@ public class DefeatPhase : VictoryPhase
 {
     const float HeroHeight = 6.9f;
 
-    internal static new GameScreen Build()
+    internal static new GameScreen Build() => new DefeatPhase().Page(nameof(UINameType.Page_CombatDefeat));
+
+    protected GameScreen Page(string name)
     {
-        var phase = new DefeatPhase();
-        phase.NormalClaim.Add(BigButton.Words("RESULT/Home", "RESULT/Home_What", 80));
-        return phase.Page(nameof(UINameType.Page_CombatDefeat), [new Landscape("home") { Horizon = 900 }], [Name()], [Loser(), phase.LootPlace, phase._way]);
+        NormalClaim.Add(BigButton.Words("RESULT/Home", "RESULT/Home_What", 80));
+        return Page(name, [new Landscape("home") { Horizon = 900 }], [Name()], [Loser(), LootPlace, _way]);
     }
 
     readonly Panel _way = new("Way", static (c, box) => c.Panel(box, 56)) { Rect = new(110, 900, 860, 186) };
 
     protected override void Open()
     {
-        Globals.TrackChunkFail();
-        Globals.TrackLevelFailed();
-        Globals.ResetChunk();
         PlayerInfo.IncreaseConsecutiveLosesCount();
-        CheckShowStrongerSuggestion();
-        ResetUIElements();
-        DefaultSoundConfig.PlaySound("Sound_Combat_Lose");
-        _way.Add(WaveWay.Build(Campaign, Globals.Wave, BossOf(Campaign)));
+        BeginOpen();
         CombatSaveManager.ClearSave();
         PlayerInfo.ReportCampaignResult(Campaign.Id, Globals.Wave, isWon: false);
         DetermineFirstReward(0);
         CollectRewardsOfRun();
+    }
+
+    /// <summary>What every defeat begins with.</summary>
+    protected void BeginOpen()
+    {
+        Globals.TrackChunkFail();
+        Globals.TrackLevelFailed();
+        Globals.ResetChunk();
+        CheckShowStrongerSuggestion();
+        ResetUIElements();
+        DefaultSoundConfig.PlaySound("Sound_Combat_Lose");
+        _way.Add(WaveWay.Build(Campaign, Globals.Wave, BossOf(Campaign)));
     }
 
     /// <summary>Who loses again and again is told at home how to grow.</summary>

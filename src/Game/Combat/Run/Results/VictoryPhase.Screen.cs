@@ -14,7 +14,7 @@ public partial class VictoryPhase
     protected UiObject LootPlace { get; } = new("Loot") { Anchor = Anchor.Stretch };
     /// <summary>Until everything stands there a tap lets it.</summary>
     readonly UiObject _tapToFinish = new("TapToFinish") { Anchor = Anchor.Stretch, TakesHits = true };
-    readonly Row _buttons = new("Buttons", 24) { Rect = new(40, 1698, 1000, 176) };
+    protected Row Buttons { get; } = new("Buttons", 24) { Rect = new(40, 1698, 1000, 176) };
     ResultLoot _loot = null!;
 
     protected VictoryPhase()
@@ -30,44 +30,53 @@ public partial class VictoryPhase
         foreach (var button in (Button[])[_gotoBtn, _watchAdsClaimBtn, NormalClaim])
         {
             button.Scale = Vector2.Zero;
-            _buttons.Add(button);
+            Buttons.Add(button);
         }
         _tapToFinish.GetOrAdd<PointerEvents>().Pressed += _ => Tween.Complete(this);
     }
 
     internal static GameScreen Build()
     {
-        var phase = new VictoryPhase();
-        phase.NormalClaim.Add(BigButton.Words("RESULT/Claim", "", 88));
         var campaign = Globals.GetCurrentCampaign() ?? Database.AllCampaigns[0];
-        return phase.Page(
-            nameof(UINameType.Page_CombatVictory),
-            [new Landscape($"field-{campaign.Index}") { Horizon = 1470 }, new Radiance(500, 480, Sun, Sky)],
+        return new VictoryPhase().Page(nameof(UINameType.Page_CombatVictory), campaign, Texts.Get("RESULT/Chapter", campaign.Index), "RESULT/Victory");
+    }
+
+    /// <param name="number">What was won.</param>
+    protected GameScreen Page(string name, Campaign campaign, string number, string title)
+    {
+        NormalClaim.Add(BigButton.Words("RESULT/Claim", "", 88));
+        return Page(
+            name,
+            [new Landscape($"field-{campaign.BackgroundPath}") { Horizon = 1470 }, new Radiance(500, 480, Sun, Sky)],
             [
                 new UiObject("Number", Style.Pill)
                 {
-                    Rect = new(440, 20, 200, 60), Children = [new Label("RESULT/Chapter", Style.Number with { Size = 32, Color = Palette.GoldLight }) { Anchor = Anchor.Stretch, Margin = new(0, 0, 0, 10), Values = [campaign.Index] }],
+                    Rect = new(440, 20, 200, 60), Children = [new Label(number, Style.Number with { Size = 32, Color = Palette.GoldLight }) { Anchor = Anchor.Stretch, Margin = new(0, 0, 0, 10) }],
                 },
-                new Ribbon("RESULT/Victory", Tone.Coral, Style.Title with { Size = 76 }) { Rect = new(140, 72, 800, 128) },
+                new Ribbon(title, Tone.Coral, Style.Title with { Size = 76 }) { Rect = new(140, 72, 800, 128) },
             ],
-            [Confetti(), Winners(campaign), phase.LootPlace]);
+            [Confetti(), Winners(campaign), LootPlace]);
     }
 
     /// <summary>The ground, then what belongs to the top and to the foot of the window, then the buttons.</summary>
     protected GameScreen Page(string name, UiObject[] ground, UiObject[] above, UiObject[] below) => new(name)
     {
         Components = [this],
-        Children = [new Panel("Ground") { Anchor = Anchor.Stretch }, .. ground, new RunDesign { Above = [.. above, GearDamagePage.BuildButton()], Below = [.. below, _buttons] }, _tapToFinish],
+        Children = [new Panel("Ground") { Anchor = Anchor.Stretch }, .. ground, new RunDesign { Above = [.. above, GearDamagePage.BuildButton()], Below = [.. below, Buttons] }, _tapToFinish],
     };
+
+    /// <summary>Where the ordinary rewards come from.</summary>
+    protected virtual string FindsText => "RESULT/Finds";
 
     protected virtual ResultLoot MakeLoot(IReadOnlyList<ResourceRewardData> first, IReadOnlyList<ResourceRewardData> finds)
     {
-        LootPlace.Add(new HandleLabel(_levelInterOffset > 0 ? "RESULT/FirstWin" : "RESULT/Again", 806, 330));
-        return new(new(48, 806, BagFabric.Across, 828), 80, "RESULT/Finds", first, finds);
+        LootPlace.Add(new HandleLabel(IsFirstWin ? "RESULT/FirstWin" : "RESULT/Again", 806, 330));
+        return new(new(48, 806, BagFabric.Across, 828), 80, FindsText, first, finds);
     }
 
-    void BuildLoot()
+    protected void BuildLoot()
     {
+        foreach (var old in LootPlace.Children.ToArray()) old.Destroy();
         _loot = MakeLoot(Sorted(_firstRewardToDisplay), Sorted(_rewardPackToDisplay));
         LootPlace.Add(_loot.Bag);
         _loot.Bag.MoveToBack();

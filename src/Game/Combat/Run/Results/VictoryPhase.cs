@@ -23,6 +23,7 @@ public partial class VictoryPhase : Component
     protected RewardPack _rewardPackToDisplay { get; set; } = new(0);
     /// <summary>1 after a first clear: adverts count the chapter as it was before.</summary>
     protected int _levelInterOffset { get; set; }
+    protected virtual bool IsFirstWin => _levelInterOffset > 0;
 
     protected static PlayerInfo PlayerInfo => Globals.PlayerInfo;
     protected static Campaign Campaign => Globals.GetCurrentCampaign()!;
@@ -147,21 +148,21 @@ public partial class VictoryPhase : Component
         PopIn(NormalClaim, delay, ClaimBtnShowtime).OnDone(() => _tapToFinish.Active = false);
     }
 
-    Tween PopIn(UiObject element, float delay, float duration) => Tween.Scale(element, 1, duration).Ease(Ease.OutBack).Delay(delay).Unscaled().Id(this);
+    protected Tween PopIn(UiObject element, float delay, float duration) => Tween.Scale(element, 1, duration).Ease(Ease.OutBack).Delay(delay).Unscaled().Id(this);
 
     // ---- the buttons ----
 
     protected virtual void ClickWatchRewardAdsButton()
     {
         // One advert at a time, and no way home while it runs.
-        _buttons.Interactable = false;
+        Buttons.Interactable = false;
         if (PlayerInfo.TryUsingAdsTicket())
         {
             GiveAdsReward();
-            _buttons.Interactable = true;
+            Buttons.Interactable = true;
         }
         else
-            AdsService.ShowRewardAds(GiveAdsReward, _ => _buttons.Interactable = true, Globals.IsEventDungeonCampaign ? AdsService.PLACEMENT_RW_DEFAULT : AdsService.PLACEMENT_RW_GAMEPLAY_RESULT_REWARD);
+            AdsService.ShowRewardAds(GiveAdsReward, _ => Buttons.Interactable = true, Globals.IsEventDungeonCampaign ? AdsService.PLACEMENT_RW_DEFAULT : AdsService.PLACEMENT_RW_GAMEPLAY_RESULT_REWARD);
     }
 
     void GiveAdsReward()

@@ -28,8 +28,8 @@ public static class CombatSaveManager
     /// <param name="isWaveWon">What the wave gave has just been granted: whoever comes back begins with the next one.</param>
     public static void Save(bool isWaveWon)
     {
-        // Before all gears are back a snapshot would lose them.
-        if (Globals.Campaign is null or { Index: UnsavedChapter } || Snapshot is not { IsComplete: true }) return;
+        // Dungeons are short, too. Before all gears are back a snapshot would lose them.
+        if (Globals.IsEventDungeonCampaign || Globals.Campaign is null or { Index: UnsavedChapter } || Snapshot is not { IsComplete: true }) return;
         var data = Snapshot.CreateSaveData();
         if (isWaveWon && !Globals.IsLastLevel) (data.WaveReached, data.NewGearThisWave) = (data.WaveReached + 1, []);
         Globals.PlayerInfo.CombatSaveData = data;

@@ -19,9 +19,11 @@ public static class GameplayScene
         }
     }
 
-    public static SceneObject Build()
+    public static SceneObject Build() => Build<RewardPhase, FightPhase>(new DungeonController(), PlayerUnit.Build(), BagScene.Build());
+
+    /// <summary>Other kinds of runs bring their own parts where their rules differ.</summary>
+    public static SceneObject Build<TRewards, TFight>(DungeonController controller, SceneObject player, SceneObject board) where TRewards : RewardPhase, new() where TFight : FightPhase, new()
     {
-        var (board, player) = (BagScene.Build(), PlayerUnit.Build());
         var (chest, traits) = (RewardPhaseGearChest.Build(), RewardPhaseTraitShop.Build());
         var (organizer, hud) = (GearOrganizer.Build(), RunHud.Build());
         var (world, figures) = (Part<WorldUI>(board), BagGeneralStats.Build());
@@ -38,14 +40,14 @@ public static class GameplayScene
         var (power, boss) = (WaveOutlook.Power(), WaveOutlook.Boss());
         world.BagUi.Add(power);
         world.BagUi.Add(boss);
-        var rewardPhase = new RewardPhase
+        var rewardPhase = new TRewards
         {
             GearChest = Part<RewardPhaseGearChest>(chest), TraitShop = Part<RewardPhaseTraitShop>(traits), Recycle = Part<RecyleDropArea>(board), BenchSlot = Part<BenchSlot>(board),
             RecommendCpText = power, RecommendCpFormat = "{0}", BossIcon = boss,
         };
         var flight = new GearFlyToCombatPhase { _gearOrganizer = Part<GearOrganizer>(organizer), _playerCpUi = Part<PlayerCpUi>(hud) };
         var scenario = new BossRedIntroduction { _backgroundUis = [(UiObject)hud] };
-        var fightPhase = new FightPhase
+        var fightPhase = new TFight
         {
             Spawner = spawner, RewardPhase = rewardPhase, _gearFlyToCombatPhase = flight, _endWaveScenario = new(scenario), _hideAtOpen = [Part<RunHud>(hud).Fight], _monsterCountText = counter,
             _activeSkillUIManager = Part<ActiveSkillUIManager>(hud), _gearAnalysisUI = Part<GearAnalysisUI>(hud), _skillCooldownOfGearManager = Part<SkillCooldownOfGearManager>(hud),
@@ -62,7 +64,7 @@ public static class GameplayScene
         {
             Components =
             [
-                new DungeonController(),
+                controller,
                 new GameplayComposer
                 {
                     _bag = Part<Bag>(board), _bagLayoutManager = Part<BagLayoutManager>(board), _bagNewSlotManager = Part<BagNewSlotManager>(board),

@@ -1,0 +1,26 @@
+using Game.Combat;
+
+namespace Game.EventDungeon;
+
+/// <summary>The bags of the dungeons: no cell of theirs is for sale.</summary>
+static class EventDungeonBags
+{
+    public static void Register()
+    {
+        Add("Sofa", from x in Enumerable.Range(0, 6) from y in Enumerable.Range(0, 4) select new Vector2Int(x, y));
+        // As high as a pile of letters, with a pocket at each end.
+        Add("Tower", Enumerable.Range(0, 10).Select(static y => new Vector2Int(0, y)).Concat([new(1, 0), new(1, 1), new(1, 8), new(1, 9)]));
+        Add("Drawer", from x in Enumerable.Range(0, 5) from y in Enumerable.Range(0, 5) where x is > 0 and < 4 || y is > 0 and < 4 select new Vector2Int(x, y));
+    }
+
+    /// <summary>An ordinary one when there is none of that name.</summary>
+    public static string Find(string? name)
+    {
+        if (string.IsNullOrEmpty(name)) return BagLayouts.All[0];
+        if (Templates.Has(name)) return name;
+        Log.Error($"There is no bag {name}");
+        return BagLayouts.All[0];
+    }
+
+    static void Add(string name, IEnumerable<Vector2Int> cells) => Templates.Register(name, () => BagLayouts.Build(name, LayoutPool.pool1, cells, []));
+}
