@@ -39,6 +39,8 @@ public partial class VictoryPhase : Component
         var isFirstChapter = !Globals.IsEventDungeonCampaign && PlayerInfo.GetMainCampaignProgress() <= 1;
         if (isFirstChapter) PostHomeOpenScreens.SetShowRatingPopup();
         Open();
+        // Whoever leaves now has won, too.
+        SaveManager.Instance.ContinueSaveLocal();
         BuildLoot();
         CheckNavigation();
         var canDouble = !isFirstChapter && _adsReward.Rewards.Count > 0;
