@@ -9,6 +9,7 @@ global using Toybox;
 global using Game;
 global using Game.AFKRewardSystem;
 global using Game.AssetManager;
+global using Game.BattlePass;
 global using Game.CodedAnimation;
 global using Game.Combat;
 global using Game.Combat.SkillSystem;

@@ -28,6 +28,7 @@ public partial class PlayerInfo : IResourceProfile, IDisposable
     public PlayerNewbieEventData PlayerNewbieEventData = new();
     public PlayerChainPackEventData PlayerChainPackEventData = new();
     public PlayerDataPendingRewards PlayerDataPendingRewards = new();
+    public PlayerDataSeason PlayerDataSeason = new();
 
     /// <summary>Small values of any feature. They last as long as the game runs: no record holds them.</summary>
     public GenericStringKeySaveListService StringKeySaveService { get; } = new(new());
@@ -97,6 +98,7 @@ public partial class PlayerInfo : IResourceProfile, IDisposable
     public void SaveNewbie() => Save(PlayerDataFileName.PlayerNewbieEvent, PlayerNewbieEventData);
     public void SaveChainPack() => Save(PlayerDataFileName.PlayerChainPackEvent, PlayerChainPackEventData);
     public void SavePendingRewards() => Save(PlayerDataFileName.PlayerDataPendingRewards, PlayerDataPendingRewards);
+    public void SaveSeason() => Save(PlayerDataFileName.PlayerDataSeason, PlayerDataSeason);
 
     public void SaveAll()
     {
@@ -113,6 +115,7 @@ public partial class PlayerInfo : IResourceProfile, IDisposable
         SaveNewbie();
         SaveChainPack();
         SavePendingRewards();
+        SaveSeason();
     }
 
     /// <summary>The run is over: nothing of it can be resumed.</summary>

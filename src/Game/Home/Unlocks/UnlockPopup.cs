@@ -60,8 +60,8 @@ public sealed class UnlockPopup : Component
         if (LoadingScreen.InLoading) return;
         CheckChapter();
         if (_current is not null || _popupQueue.Count == 0) return;
-        // A page that came now would be dropped.
-        if (_popupQueue[0].Type == PopupType.Events && _navigator.PageContainers[0].IsInTransition) return;
+        // Events are pages: they wait until the player has closed the others.
+        if (_popupQueue[0].Type == PopupType.Events && !_navigator.IsClear) return;
         _current = _popupQueue[0];
         _popupQueue.RemoveAt(0);
         if (_current.Type == PopupType.Events) Run(() => ShowEvent(_current));

@@ -1,7 +1,7 @@
 namespace _Game.Events.Imp;
 
 /// <summary>The usual definition: the feature's own times decide.</summary>
-public sealed class SessionCycle : ICycleDefinition
+public class SessionCycle : ICycleDefinition
 {
     public bool TryGetCycle(string eventId, ICycleParseTime? parseTime, long nowUtc, out int seasonId, out long cycleStartUtc, out long cycleEndUtc)
     {

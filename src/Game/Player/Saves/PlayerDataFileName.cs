@@ -16,4 +16,5 @@ public static class PlayerDataFileName
     public const string PlayerNewbieEvent = "PlayerNewbieEventData";
     public const string PlayerChainPackEvent = "PlayerChainPackEventData";
     public const string PlayerDataPendingRewards = "PlayerDataPendingRewards";
+    public const string PlayerDataSeason = "PlayerDataSeason";
 }

@@ -28,6 +28,7 @@ public class SaveManager
         PlayerDataFileName.PlayerNewbieEvent,
         PlayerDataFileName.PlayerChainPackEvent,
         PlayerDataFileName.PlayerDataPendingRewards,
+        PlayerDataFileName.PlayerDataSeason,
     ];
 
     static readonly FieldInfo[] Records = [.. AllDataFields.Select(name => typeof(PlayerInfo).GetField(name)!)];

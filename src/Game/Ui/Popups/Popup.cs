@@ -23,6 +23,9 @@ public class Popup : GameScreen
         }
     }
 
+    /// <summary>The button that opens it again: there its content flies to when it is closed.</summary>
+    public Func<UiObject?>? ReturnsTo { get; init; }
+
     /// <summary>Null for a popup that brings its own.</summary>
     public string? OpenSound { get; init; } = "UI_Popup_Open";
 
@@ -39,7 +42,16 @@ public class Popup : GameScreen
             .Join(Tween.Scale(Content, 1, .26f).Ease(Ease.OutBack));
     }
 
-    public override Tween Leave() => new Sequence()
-        .Join(Tween.Fade(this, 0, .14f))
-        .Join(Tween.Scale(Content, .92f, .14f).Ease(Ease.InQuad));
+    public override Tween Leave() => ReturnsTo?.Invoke() is { ActiveInHierarchy: true } button
+        ? FlyTo(button)
+        : new Sequence()
+            .Join(Tween.Fade(this, 0, .14f))
+            .Join(Tween.Scale(Content, .92f, .14f).Ease(Ease.InQuad));
+
+    Sequence FlyTo(UiObject button) => new Sequence()
+        .Join(Tween.Fade(Veil, 0, .2f))
+        .Join(Tween.Move(Content, Content.Position + ToLocal(button.Middle) - ToLocal(Content.Middle), .36f).Ease(Ease.InCubic))
+        .Join(Tween.Scale(Content, .1f, .36f).Ease(Ease.InQuad))
+        .Append(Tween.Fade(Content, 0, .05f))
+        .Join(Tween.PunchScale(button, .2f, .2f));
 }

@@ -1,3 +1,5 @@
+using Game.BattlePass;
+
 namespace Game.Data;
 
 public partial struct BattlePassLevelData
@@ -10,4 +12,14 @@ public partial struct BattlePassLevelData
         CurrencyTypePurchaseLevel = int.TryParse(parts[0], CultureInfo.InvariantCulture, out var type) ? type : ResourceId.Gems;
         CurrencyValuePurchaseLevel = int.TryParse(parts[1], CultureInfo.InvariantCulture, out var value) ? value : 0;
     }
+
+    /// <param name="trackType">As the season's events call it.</param>
+    public readonly int RewardIdOf(string trackType) => trackType switch
+    {
+        BattlePassTracking.TrackTypeFree => Free_Reward_ID,
+        BattlePassTracking.TrackTypePremium => Premium_Reward_ID,
+        BattlePassTracking.TrackTypeLuxury => Luxury_Reward_ID,
+        BattlePassTracking.TrackTypeExtra => Extra_Reward_ID,
+        _ => -1,
+    };
 }

@@ -1,0 +1,200 @@
+namespace Game.BattlePass;
+
+/// <summary>
+/// What holds of the running season. Points fill one level after the other; with a paid track, those beyond the last
+/// level fill boxes.
+/// </summary>
+public static class BattlePassService
+{
+    const float SaveDelay = 30;
+
+    static BattlePassPayload? instance, lastSavedPayload;
+    static Work? _pendingSave;
+
+    static BattlePassService() => Engine.Changed += static () => (instance, lastSavedPayload, _pendingSave) = (null, null, null);
+
+    /// <summary>The player's points now.</summary>
+    public static int Points => Globals.PlayerInfo.GetOwnedResourceValue(ResourceId.BattlePassPoint);
+
+    // ---- the record ----
+
+    /// <summary>The running season, or the last one. One that has left the tables counts as none.</summary>
+    public static bool TryGetPayload([NotNullWhen(true)] out BattlePassPayload? payload)
+    {
+        payload = instance ??= Load();
+        if (payload is not null && LevelsOf(payload).Count == 0) payload = null;
+        return payload is not null;
+    }
+
+    /// <summary>The profile takes it along with its next save. The event's own storage has it at once or, after many small changes, a little later.</summary>
+    public static void SavePayload(BattlePassPayload payload, bool forceSave)
+    {
+        Globals.PlayerInfo.PlayerDataSeason.BattlePass = payload;
+        Globals.PlayerInfo.SaveSeason();
+        _pendingSave?.Stop();
+        _pendingSave = null;
+        lastSavedPayload = payload;
+        if (forceSave)
+        {
+            instance = payload;
+            SavePending();
+        }
+        else _pendingSave = Frame.Run(async () =>
+        {
+            await Frame.Seconds(SaveDelay);
+            SavePending();
+        });
+    }
+
+    /// <summary>Writes at once what still waits for it.</summary>
+    public static void SavePending()
+    {
+        if (lastSavedPayload is not { } payload) return;
+        lastSavedPayload = null;
+        EventService.SavePayload(EventIds.BattlePass, payload);
+    }
+
+    // The profile's copy is as old as what was claimed, so that nothing comes twice or is lost after a kill.
+    static BattlePassPayload? Load()
+    {
+        var (saved, stored) = (Globals.PlayerInfo.PlayerDataSeason.BattlePass, EventService.TryGetPayload<BattlePassPayload>(EventIds.BattlePass));
+        return stored is null || saved?.EventId == stored.EventId ? saved : stored;
+    }
+
+    /// <summary>Begins a season for the player, with no points.</summary>
+    public static void InitPayload(CycleLifeSnapshot snapshot)
+    {
+        if (!Database.FindBattlePassBundleData(snapshot.seasonId, out var season)) return;
+        if (Points > 0) Globals.PlayerInfo.ReceiveResource(ResourceId.BattlePassPoint, -Points, "battlepass");
+        var quests = new List<EventQuestRuntimeData>();
+        foreach (var row in QuestsOf(season.Pass_ID))
+        {
+            if (Database.AllQuestDatas.GetValueOrDefault(row.Quest_ID) is { } quest) quests.Add(new() { questId = quest.Id, target = quest.TargetCount });
+            else Log.Error($"Not found track questId: {row.Quest_ID}");
+        }
+        SavePayload(new(season.Pass_ID, snapshot.cycleEndUtc, quests), forceSave: true);
+        BattlePassTracking.TrackBattlePassAvailable(season.TrackingName, GetPassIndex(season.Pass_ID));
+        BattlePassTracking.TrackBattlePassLevelUp(season.TrackingName, GetPassIndex(season.Pass_ID), 1);
+        Log.Info($"Season {snapshot.seasonId} begins, pass {season.Pass_ID}, from {snapshot.cycleStartUtc} to {snapshot.cycleEndUtc}");
+    }
+
+    // ---- its tables ----
+
+    public static BattlePassBundleData SeasonOf(BattlePassPayload payload) => Database.FindBattlePassBundleData(payload.EventId, out var season) ? season : new();
+    public static IReadOnlyList<BattlePassLevelData> LevelsOf(BattlePassPayload payload) => Database.AllBattlePassLevelData.GetValueOrDefault(payload.EventId) ?? [];
+    public static IReadOnlyList<BattlePassLevelData> ExtraLevelsOf(BattlePassPayload payload) => Database.AllBattlePassExtraLevelData.GetValueOrDefault(payload.EventId) ?? [];
+    public static IReadOnlyList<BattlePassQuestData> QuestsOf(int eventId) => Database.AllBattlePassQuestData.GetValueOrDefault(eventId) ?? [];
+
+    public static bool IsUnlockEvent() => true;
+    /// <summary>For the statistics.</summary>
+    public static int GetPassIndex(int eventId) => 1;
+
+    // ---- levels ----
+
+    /// <summary>The level that is being filled.</summary>
+    public static int CurrentStage(BattlePassPayload payload) => CurrentStage(payload, Points);
+
+    public static int CurrentStage(BattlePassPayload payload, int point)
+    {
+        var stage = 0;
+        foreach (var level in LevelsOf(payload))
+        {
+            stage = level.Pass_Level;
+            if (point < level.BP_Count) break;
+            point -= level.BP_Count;
+        }
+        return stage;
+    }
+
+    /// <summary>The points that complete a level and all before it.</summary>
+    public static int ThresholdAt(BattlePassPayload payload, int stage) => LevelsOf(payload).Where(level => level.Pass_Level <= stage).Sum(static level => level.BP_Count);
+
+    /// <summary>A level's rewards can be had.</summary>
+    public static bool IsReached(BattlePassPayload payload, int stage) => Points >= ThresholdAt(payload, stage);
+
+    /// <summary>How far a level is filled.</summary>
+    public static (int Progress, int Needed) GetPoint(BattlePassPayload payload, int stage) => GetPoint(Points, payload, stage);
+
+    public static (int Progress, int Needed) GetPoint(int point, BattlePassPayload payload, int stage)
+    {
+        var levels = LevelsOf(payload);
+        foreach (var level in levels.Take(Math.Clamp(stage, 1, levels.Count)))
+        {
+            if (point < level.BP_Count) return (point, level.BP_Count);
+            point -= level.BP_Count;
+        }
+        return (point, levels[^1].BP_Count);
+    }
+
+    /// <summary>The season's last level is complete.</summary>
+    public static bool IsMaximumLevel([NotNullWhen(true)] out BattlePassPayload? payload, out int currentStage) => IsMaximumLevel(Points, out payload, out currentStage);
+
+    /// <param name="point">The points to ask for. The level is that of the player's points now.</param>
+    public static bool IsMaximumLevel(int point, [NotNullWhen(true)] out BattlePassPayload? payload, out int currentStage)
+    {
+        currentStage = 0;
+        if (!TryGetPayload(out payload)) return false;
+        currentStage = CurrentStage(payload);
+        return currentStage == LevelsOf(payload)[^1].Pass_Level && point >= ThresholdAt(payload, currentStage);
+    }
+
+    public static bool OwnsPaidTrack(BattlePassPayload payload) => payload.HasPremiumPurchased || OwnsLuxury(payload);
+    public static bool OwnsLuxury(BattlePassPayload payload) => payload.HasLuxuryPurchased && SeasonOf(payload).Is_Luxury;
+
+    /// <summary>What waits to be claimed, level by level.</summary>
+    public static IEnumerable<(int Stage, BattlePassTrack Track, int RewardId)> UnclaimedRewards(BattlePassPayload payload)
+    {
+        var tracks = BattlePassTrack.Of(SeasonOf(payload));
+        foreach (var level in LevelsOf(payload))
+        {
+            if (!IsReached(payload, level.Pass_Level)) yield break;
+            foreach (var track in tracks)
+                if (track.IsOwned(payload) && !track.IsClaimed(payload, level.Pass_Level)) yield return (level.Pass_Level, track, level.RewardIdOf(track.Type));
+        }
+    }
+
+    public static bool CanClaimAnyStage() => TryGetPayload(out var payload) && UnclaimedRewards(payload).Any();
+
+    // ---- boxes ----
+
+    /// <summary>The box that is being filled, or waits to be opened.</summary>
+    public static int CurrentExtraStage(BattlePassPayload payload) => CurrentExtraStage(payload, payload.ExtraPoint);
+    public static int CurrentExtraStage(BattlePassPayload payload, int extraPoint) => CurrentBox(payload, extraPoint).Stage;
+    public static (int Progress, int Needed) GetExtraPoint(BattlePassPayload payload) => GetExtraPoint(payload, payload.ExtraPoint);
+
+    public static (int Progress, int Needed) GetExtraPoint(BattlePassPayload payload, int extraPoint)
+    {
+        var (_, progress, needed) = CurrentBox(payload, extraPoint);
+        return (progress, needed);
+    }
+
+    public static bool CanClaimChest() => TryGetPayload(out var payload) && CurrentBox(payload, payload.ExtraPoint) is var (stage, progress, needed)
+        && stage > 0 && progress >= needed && !payload.HasExtraClaimed(stage);
+
+    static (int Stage, int Progress, int Needed) CurrentBox(BattlePassPayload payload, int extraPoint)
+    {
+        var last = default(BattlePassLevelData);
+        foreach (var box in ExtraLevelsOf(payload))
+        {
+            last = box;
+            if (!payload.HasExtraClaimed(box.Pass_Level) || extraPoint < box.BP_Count) break;
+            extraPoint -= box.BP_Count;
+        }
+        return (last.Pass_Level, extraPoint, last.BP_Count);
+    }
+
+    // ---- quests ----
+
+    /// <summary>What was done for a quest since the season began.</summary>
+    public static int GetQuestProgress(EventQuestRuntimeData quest) =>
+        quest.isInitialized && CountOf(quest.questId) is { } count ? count - quest.beginProgress : 0;
+
+    public static bool IsQuestClaimable(BattlePassPayload payload, EventQuestRuntimeData quest) =>
+        !payload.HasQuestClaimed(quest.questId) && Database.AllQuestDatas.ContainsKey(quest.questId) && GetQuestProgress(quest) >= quest.target;
+
+    public static bool CanClaimAnyQuest() => TryGetPayload(out var payload) && payload.QuestProgression.Any(quest => IsQuestClaimable(payload, quest));
+
+    /// <summary>All that the quest system has counted; it counts from the first question on.</summary>
+    internal static int? CountOf(int questId) =>
+        Database.AllQuestDatas.GetValueOrDefault(questId) is { } quest ? QuestSystemManager.Instance.TrackQuest(quest, isActive: true)?.Behaviour.GetProgress() : null;
+}

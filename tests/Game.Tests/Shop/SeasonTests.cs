@@ -1,0 +1,149 @@
+using Game.BattlePass;
+using Game.Tests.Services;
+
+namespace Game.Tests.Shop;
+
+public class SeasonTests
+{
+    const int Spring = 1, Autumn = 2, Errand = 7, Premium = 1801, Luxury = 1802, Gold = 901, Gems = 902, Box = 903;
+
+    [Fact]
+    public void A_season_counts_pays_and_ends_once()
+    {
+        using var game = Begin();
+        using var publisher = new TestPublisher();
+        game.Profile.ReceiveResource(ResourceId.BattlePassPoint, 500, "");
+        Visit();
+        Assert.False(BattlePassService.TryGetPayload(out _));
+
+        Play(gems: 5); // before the season
+        game.Profile.IncreaseMainCampaignProgress();
+        Visit();
+        var spring = Season();
+        Assert.Equal((Spring, 0, 1, true), (spring.EventId, BattlePassService.Points, BattlePassService.CurrentStage(spring), spring.shouldOpenBanner));
+        Assert.False(BattlePassService.CanClaimAnyStage() || BattlePassService.CanClaimAnyQuest());
+
+        Play(gems: 10);
+        Assert.True(BattlePassService.CanClaimAnyQuest());
+        Earn(250);
+        Assert.Equal((3, (50, 100)), (BattlePassService.CurrentStage(spring), BattlePassService.GetPoint(spring, 3)));
+        spring.ClaimFree(2);
+        spring.ClaimFree(2);
+        publisher.Events.Clear();
+        Database.AllShopPacks[Premium].Claim();
+        Assert.Equal(["season_pass_purchased", "season_pass_level_up", "season_pass_level_up", "season_pass_level_up"], Told());
+        Assert.True(spring.HasPremiumPurchased);
+
+        game.Restart(TimeSpan.FromDays(27));
+        Visit();
+        Assert.Equal((Spring, true, true), (Season().EventId, Season().HasFreeClaimed(2), Season().HasPremiumPurchased));
+        using var nextPublisher = new TestPublisher();
+        game.Travel(TimeSpan.FromDays(2));
+        Visit();
+        Visit();
+        Assert.Contains(@"'param2':3,'param3':0,'extra1':'{\'track_type\':[\'free\',\'premium\']}'", nextPublisher.Events.Single(told => told.StartsWith("season_pass_finished")));
+        // The errand, both rewards of the first level, and what was left of the second.
+        Assert.Equal([(ResourceId.BattlePassPoint, 100), (ResourceId.Gold, 10), (ResourceId.Gems, 3), (ResourceId.Gems, 3)], game.Profile.GetMail(101)!.Rewards.Select(reward => (reward.Id, reward.Value)));
+        Assert.Equal((Autumn, 0, false), (Season().EventId, BattlePassService.Points, BattlePassService.CanClaimAnyQuest()));
+
+        // There is no third season, and none comes again.
+        game.Travel(TimeSpan.FromDays(40));
+        Visit();
+        Assert.Equal((Autumn, true), (Season().EventId, Season().IsSessionEnded));
+        Assert.Null(game.Profile.GetMail(102));
+        Assert.Empty(game.Errors);
+
+        void Play(int gems)
+        {
+            game.Profile.ReceiveResource(ResourceId.Gems, gems, "");
+            game.Profile.ReceiveResource(ResourceId.Gems, -gems, "");
+        }
+
+        IEnumerable<string> Told() => publisher.Events.Select(told => told.Split(' ')[0]).Where(name => name.StartsWith("season"));
+    }
+
+    [Theory]
+    // What was earned, with the premium track from the beginning or bought at last; then the box and how full it is.
+    [InlineData(true, new[] { 250, 100 }, 1, 50, true)]
+    [InlineData(true, new[] { 300, 20, 10 }, 1, 30, false)]
+    // Who pays later gets what came after the last level was complete.
+    [InlineData(false, new[] { 250, 100, 40 }, 1, 40, false)]
+    public void Points_beyond_the_last_level_fill_boxes(bool paysFirst, int[] gains, int box, int filled, bool isFull)
+    {
+        using var game = Begin();
+        game.Profile.IncreaseMainCampaignProgress();
+        Visit();
+        if (paysFirst) Season().PurchasePremium();
+        foreach (var gain in gains) Earn(gain);
+        if (!paysFirst) Assert.Equal((0, false), (Season().ExtraPoint, BattlePassService.CanClaimChest()));
+        if (!paysFirst) Season().PurchasePremium();
+        Assert.Equal((box, (filled, 50), isFull), (BattlePassService.CurrentExtraStage(Season()), BattlePassService.GetExtraPoint(Season()), BattlePassService.CanClaimChest()));
+        if (!isFull) return;
+        Earn(70);
+        Season().ClaimExtra(1);
+        Assert.Equal((2, (70, 80), false), (BattlePassService.CurrentExtraStage(Season()), BattlePassService.GetExtraPoint(Season()), BattlePassService.CanClaimChest()));
+    }
+
+    [Fact]
+    public void A_kill_neither_takes_a_reward_nor_gives_it_twice()
+    {
+        using var game = Begin();
+        game.Profile.IncreaseMainCampaignProgress();
+        Visit();
+        Earn(150);
+        game.Wait(SaveManager.Instance.Finish());
+        Claim();
+        game.Kill();
+        Visit();
+        Assert.Equal((false, 0), (Season().HasFreeClaimed(1), game.Profile.GetOwnedResourceValue(ResourceId.Gold)));
+        Claim();
+        game.Wait(SaveManager.Instance.Finish());
+        game.Kill();
+        Visit();
+        Assert.Equal((true, 10), (Season().HasFreeClaimed(1), game.Profile.GetOwnedResourceValue(ResourceId.Gold)));
+
+        void Claim()
+        {
+            Season().ClaimFree(1);
+            Database.AllRewardPacks[Gold].Reward("");
+        }
+    }
+
+    static TestGame Begin() => new(storage =>
+    {
+        storage.CurrencyRawDatas = [.. storage.CurrencyRawDatas!, new() { Id = ResourceId.BattlePassPoint, Limit = -1 }];
+        storage.RewardRawDatas =
+        [
+            new() { ID = Gold, Reward = [ResourceId.Gold, 10] }, new() { ID = Gems, Reward = [ResourceId.Gems, 3] }, new() { ID = Box, Reward = [ResourceId.Gold, 1, ResourceId.Gems, 1] },
+            new() { ID = 904, Reward = [ResourceId.BattlePassPoint, 100] },
+        ];
+        storage.QuestRawDatas = [new() { ID = Errand, Condition_Type = (int)QuestDefines.UseResource, Quest_Target = $"{ResourceId.Gems}", Count = 10 }];
+        storage.MailRawDatas = [new() { ID = 101 }, new() { ID = 102 }];
+        storage.ShopRawDatas = [new() { Active = true, Id = Premium, GroupId = Premium, IsIap = true, IapProductId = "premium" }, new() { Active = true, Id = Luxury, GroupId = Luxury, IsIap = true, IapProductId = "luxury" }];
+        storage.BattlePassRawDatas =
+        [
+            new() { Pass_ID = Spring, Is_Luxury = true, Chapter_Unlock = 11, Duration = 28, TrackingName = "spring", End_Mail_ID = 101, Buy_Shop_ID = Premium, Luxury_Buy_Shop_ID = Luxury },
+            new() { Pass_ID = Autumn, Chapter_Unlock = 11, Duration = 28, TrackingName = "autumn", End_Mail_ID = 102, Buy_Shop_ID = Premium },
+        ];
+        storage.BattlePassLevelRawDatas = [.. new[] { Spring, Autumn }.SelectMany(season => Enumerable.Range(1, 3)
+            .Select(level => new BattlePassLevelData { Pass_ID = season, Pass_Level = level, BP_Count = 100, Free_Reward_ID = Gold, Premium_Reward_ID = Gems, Luxury_Reward_ID = Gems })
+            .Append(new() { Pass_ID = season, Pass_Level = 1, BP_Count = 50, Is_Extra = true, Extra_Reward_ID = Box })
+            .Append(new() { Pass_ID = season, Pass_Level = 2, BP_Count = 80, Is_Extra = true, Extra_Reward_ID = Box }))];
+        storage.BattlePassQuestRawDatas = [.. new[] { Spring, Autumn }.Select(season => new BattlePassQuestData { Pass_ID = season, Quest_ID = Errand, Reward_ID = 904 })];
+    });
+
+    /// <summary>What happens when the player comes home.</summary>
+    static void Visit()
+    {
+        if (EventEntry.Instance is null) BattlePassFeature.Begin();
+        EventEntry.Instance!.ForceRefreshAllEvent();
+    }
+
+    static void Earn(int points) => Globals.PlayerInfo.ReceiveResource(ResourceId.BattlePassPoint, points, "");
+
+    static BattlePassPayload Season()
+    {
+        Assert.True(BattlePassService.TryGetPayload(out var payload));
+        return payload!;
+    }
+}
