@@ -145,6 +145,20 @@ public sealed class ProjectileTests : IDisposable
         Assert.Equal((80, 80), (mouse.Unit.health.CurrentHP, mouse.Unit.health.GetSimulationHp()));
     }
 
+    [Fact]
+    public void Who_goes_before_the_throw_is_aimed_at_where_they_were()
+    {
+        var mice = Put(4, 4.5f);
+        var skill = Create("Bomb", size: 2);
+        skill.FindTarget();
+        skill.Cast();
+        skill.Cancel();
+        mice[0].Object.Destroy();
+        skill.Execute([.. skill.Targets]);
+        _arena.Step(3);
+        Assert.Equal([mice[1].Unit], _hits);
+    }
+
     SimpleSkill Create(string style, int pierce = 0, int bounce = 0, int spread = 1, SpreadType type = SpreadType.UseMainProjectile, int bursts = 1, float size = .3f, string colliderType = "circle", float radius = 2, float duration = 2, EffectData[]? effects = null) => new SkillData
     {
         Id = 99, ManualCast = true, TargetType = "enemy.nearest", Range = 12, ProjectileAppearChance = 1, UseLimit = int.MaxValue, UseLimitPerWave = int.MaxValue, ScreenShakeOnHit = -1, EffectDatas = effects ?? [new("Tap", "", "1", "", [])],
