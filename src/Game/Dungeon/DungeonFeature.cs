@@ -15,6 +15,8 @@ sealed class DungeonFeature : IFeature
         foreach (var category in (EventDungeonCategory[])[EventDungeonCategory.Dungeon_Challenge, EventDungeonCategory.Elemental_Trial])
             Templates.Register($"Sheet_{category}", () => SheetPageEvent.Build(category.ToString()));
         CallsToAction.Register(nameof(UINameType.Page_EventDungeon), static badge => new EventDungeonHandler { notification = (Badge)badge });
+        Screens.Register(UINameType.Modal_EventDungeonUnlocked, ModalEventDungeonUnlocked.Build, ScreenLocation.Home);
+        PostHomeOpenScreens.Register(PostHomeStep.NewDungeons, ModalEventDungeonUnlocked.ShowNewOnes);
         EventDungeonScene.Register();
         EventDungeonBags.Register();
         Screens.Register(UINameType.Page_EventDungeonVictory, EventDungeonVictoryPhase.Build);

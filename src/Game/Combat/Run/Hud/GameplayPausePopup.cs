@@ -62,6 +62,7 @@ public sealed class GameplayPausePopup : PausePopup
         Globals.TrackChunkFail();
         Globals.TrackLevelLeft();
         Globals.ResetChunk();
+        EventDungeonRun.Leave();
     }
 
     void Close() => UINagivator.Instance?.Close(this);
