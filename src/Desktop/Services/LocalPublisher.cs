@@ -72,6 +72,11 @@ sealed class LocalPublisher(LocalServices services, string eventFolder) : IPubli
         Frame.Run(async () => HasConsent = !await ServicePopup.Ask("Consent", services.OverlayOrder, whenLeft: true));
     }
 
+    // Apps of a phone are on no desktop.
+    public string PromotionAddress => Settings.PromotionAddress;
+    public bool IsAppInstalled(string packageName) => false;
+    public bool ShowCatalogue(string placement, string catalogParams) => false;
+
     public void Dispose() => _events?.Dispose();
 
     async Task<bool> Show(AdvertKind kind)

@@ -18,6 +18,8 @@ public sealed record ServiceSettings
     public string AppKey { get; init; } = "";
     /// <summary>A web address for players who need help; empty when there is none.</summary>
     public string SupportAddress { get; init; } = "";
+    /// <summary>Where to ask for the publisher's other apps; empty when there are none.</summary>
+    public string PromotionAddress { get; init; } = "";
     /// <summary>Whether the player has a consent to withdraw.</summary>
     public bool ConsentApplies { get; init; } = true;
     public double AdvertSeconds { get; init; } = 5;

@@ -23,6 +23,10 @@ public static class Brelvo
     /// <returns>Whether it shows.</returns>
     public static bool showInterstitial(string place, Action onClose) => Manager.ShowInterstitial(place, onClose);
 
+    /// <summary>The same after a countdown of some seconds; 0 leaves them to the publisher.</summary>
+    public static bool showInterstitialWithPopup(string place, int countdown, Action? onShow, Action onClose) =>
+        Manager.ShowInterstitialWithTimerPopUp(place, countdown, onShow, onClose);
+
     /// <param name="onClose">Called exactly once, with false when nothing was shown or the reward was not earned.</param>
     public static void showRewarded(string place, Action<bool> onClose) => Manager.ShowRewarded(place, onClose);
 

@@ -7,8 +7,9 @@ namespace Game.Tests.Services;
 /// <summary>Notes the events and lets a test decide about the adverts.</summary>
 sealed class TestPublisher : IPublisherSdk, IDisposable
 {
-    public TestPublisher()
+    public TestPublisher(string promotionAddress = "")
     {
+        PromotionAddress = promotionAddress;
         BVManager.Connect(this);
         BrelvoApp.init();
     }
@@ -20,6 +21,7 @@ sealed class TestPublisher : IPublisherSdk, IDisposable
     /// <summary>Ends the advert that was shown last, watched or not.</summary>
     public Action<bool> Close { get; private set; } = _ => { };
     public JToken? GameSettings { get; set; }
+    public string PromotionAddress { get; }
 
     public void Dispose() => BVManager.Connect(null);
 
@@ -39,4 +41,6 @@ sealed class TestPublisher : IPublisherSdk, IDisposable
     void IPublisherSdk.OpenSupportPage(string extra) { }
     bool IPublisherSdk.IsConsentNeeded => true;
     void IPublisherSdk.WithdrawConsent() { }
+    bool IPublisherSdk.IsAppInstalled(string packageName) => packageName == "here";
+    bool IPublisherSdk.ShowCatalogue(string placement, string catalogParams) => false;
 }

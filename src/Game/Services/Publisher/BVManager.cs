@@ -31,13 +31,18 @@ public sealed partial class BVManager
 
     public void Initialize(BrelvoConfig config)
     {
+        OverlayOrder = config.canvasSortingOrder;
         if (_sdk is null) Log.Warning("[Publisher] No provider is connected");
         else Frame.Run(async () =>
         {
             await _sdk.Start(config);
             IsInitialized = true;
+            CrossPromoService.Instance.Init();
         });
     }
+
+    /// <summary>Where the publisher's overlays stand among the canvases.</summary>
+    public int OverlayOrder { get; private set; }
 
     public bool IsPremium { get; private set; }
     public void EnablePremium() => IsPremium = true;
@@ -60,10 +65,30 @@ public sealed partial class BVManager
     public bool ShowInterstitial(string place, Action onClose) =>
         IsInterstitialAvailable(place, 0) && _adverts!.Show(AdvertKind.Interstitial, place, _ => onClose());
 
+    /// <summary>Counts down first.</summary>
+    public bool ShowInterstitialWithTimerPopUp(string place, int countdown, Action? onShow, Action onClose)
+    {
+        if (!IsInterstitialAvailable(place, countdown)) return false;
+        onShow?.Invoke();
+        BrelvoInterstitialCirclePopup.GetInstance().ShowPopup(place, onClose, countdown);
+        return true;
+    }
+
+    public float InterstitialPopupDelay => (float?)(_sdk?.GetRemoteConfig("bv_interstitial_popup_delay") as JValue) ?? 0;
+
     public void ShowRewarded(string place, Action<bool> onClose)
     {
         if (!IsInitialized || !_adverts!.Show(AdvertKind.Rewarded, place, onClose)) onClose(false);
     }
+
+    // ---- the publisher's other apps ----
+
+    /// <summary>Where to ask for them; empty when there are none.</summary>
+    public string PromotionAddress => _sdk?.PromotionAddress ?? "";
+    public BVRuntimeInfo RuntimeInfo => new(Texts.Language, Environment.OSVersion.Platform.ToString());
+    public bool IsAppInstalled(string packageName) => _sdk?.IsAppInstalled(packageName) ?? false;
+    public bool ShowCatalogue(string placement, string catalogParams) => _sdk?.ShowCatalogue(placement, catalogParams) ?? false;
+    public void TrackCatalogueOffer(string sourceType) => _sdk?.Track("catalogue_offer", new { sourceType });
 
     public void ShowRateAppPopup() => _sdk?.AskForRating();
     public void OpenSupportPage(string extra) => _sdk?.OpenSupportPage(extra);

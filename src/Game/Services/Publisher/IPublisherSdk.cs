@@ -26,4 +26,10 @@ public interface IPublisherSdk
     /// <summary>Whether this player has a consent to withdraw.</summary>
     bool IsConsentNeeded { get; }
     void WithdrawConsent();
+
+    /// <summary>Where to ask for the publisher's other apps; empty when there are none.</summary>
+    string PromotionAddress { get; }
+    bool IsAppInstalled(string packageName);
+    /// <returns>False where there is no catalogue of other apps.</returns>
+    bool ShowCatalogue(string placement, string catalogParams);
 }
