@@ -3,6 +3,10 @@ namespace Game.EventDungeon;
 /// <summary>Announces at home that a dungeon has opened: its picture breaks out of a lock, and flies to the button.</summary>
 public sealed class ModalEventDungeonUnlocked : Component
 {
+    readonly Announcement _news;
+
+    ModalEventDungeonUnlocked(Announcement news) => _news = news;
+
     static EventDungeonUnlockViewState? renderData;
 
     static ModalEventDungeonUnlocked() => Engine.Changed += static () => renderData = null;
@@ -10,9 +14,9 @@ public sealed class ModalEventDungeonUnlocked : Component
     internal static GameScreen Build()
     {
         var news = new DungeonUnlocked(renderData);
-        var modal = new ModalEventDungeonUnlocked();
+        var modal = new ModalEventDungeonUnlocked(news);
         news.Closed += () => UINagivator.Instance?.Close(modal);
-        return new Screen(news) { CloseButton = news.Go, Components = [modal], Children = [news] };
+        return new Screen(news) { Components = [modal], Children = [news] };
     }
 
     /// <summary>One after the other. Each is opened before it is shown, so that nothing comes twice.</summary>
@@ -31,6 +35,9 @@ public sealed class ModalEventDungeonUnlocked : Component
         }
     }
 
+    protected override void OnCreate() => Ui.Back += _news.Press;
+    protected override void OnDestroy() => Ui.Back -= _news.Press;
+
     /// <summary>Its content comes and goes by itself.</summary>
     sealed class Screen(DungeonUnlocked news) : GameScreen(nameof(UINameType.Modal_EventDungeonUnlocked))
     {
@@ -46,12 +53,13 @@ public sealed class ModalEventDungeonUnlocked : Component
         readonly DungeonPicture _banner = new() { Y = Above, Size = PictureSize, Alpha = 0, Scale = new(Small) };
         readonly Image _lock = new("locked", 300) { Y = Above };
         readonly Label _name, _text;
+        readonly Button _go;
 
         public DungeonUnlocked(EventDungeonUnlockViewState? dungeon) : this(dungeon, new("UNLOCK/Feature_Go", Tone.Green) { Y = -620, Size = new(488, 170), Radius = 46 }) { }
 
         DungeonUnlocked(EventDungeonUnlockViewState? dungeon, Button go) : base(nameof(DungeonUnlocked), Light, go)
         {
-            Go = go;
+            _go = go;
             _name = new(dungeon?.item.Display_Name ?? "", Style.Title with { Size = 76, Lower = Palette.Hex("FFD35A") }) { Y = -240, Alpha = 0, Width = 1000, Height = 180 };
             _text = new(dungeon?.item.Reward_Description ?? "", Style.Caption with { Size = 42, Leading = 1.15f }) { Y = -400, Alpha = 0, Width = 820 };
             foreach (var part in (UiObject[])[_banner, _lock, _name, _text, go]) Add(part);
@@ -69,11 +77,9 @@ public sealed class ModalEventDungeonUnlocked : Component
                 .Append(Tween.Fade(_name, 1, .15f)).Join(Tween.Fade(_text, 1, .15f)));
         }
 
-        public Button Go { get; }
-
         protected override Tween Leave()
         {
-            var way = new Sequence().Append(Tween.Fade(Veil, 0, .3f)).Join(Tween.Fade(_name, 0, .15f)).Join(Tween.Fade(_text, 0, .15f)).Join(Tween.Fade(Go, 0, .15f));
+            var way = new Sequence().Append(Tween.Fade(Veil, 0, .3f)).Join(Tween.Fade(_name, 0, .15f)).Join(Tween.Fade(_text, 0, .15f)).Join(Tween.Fade(_go, 0, .15f));
             if (FeatureUI.Find(PlayerInfo.KEY_DUNGEON) is { TargetGraphic: { ActiveInHierarchy: true } button })
                 way.Join(Tween.Jump(_banner, _banner.Position + ToLocal(button.Middle) - ToLocal(_banner.Middle), 160, 1, .45f).Ease(Ease.InQuad)).Join(Tween.Scale(_banner, .15f, .45f).Ease(Ease.InQuad))
                     .Append(Tween.PunchScale(button, .2f, .2f));

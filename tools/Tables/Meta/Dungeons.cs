@@ -13,7 +13,7 @@ internal static class Dungeons
         new(40101, "The Back of the Sofa", 3, Currency.SofaTicket, 2, "Sofa", "Sofa",
             "Only coins count here. Every hit shakes them loose.", "Gold, and plenty of it."),
         new(40201, "The Tower of Unread Post", 3, Currency.TowerTicket, 1, "Tower", "Tower",
-            "The bag is one cell wide and ten high, with two pockets. One more trait every wave.", "Gear cards of your choice, keepsakes and a Silver Key."),
+            "The bag is two towers, each one cell wide, with a pocket. One more trait every wave.", "Gear cards of your choice, keepsakes and a Silver Key."),
         // The trials share their tickets: all together bring two a day.
         new(40301, "The Oven, Still On", 4, Currency.TrialTicket, 1, "Drawer", "Oven",
             "Fire Keepers only. Ice gears hit 30% harder.", "Fire materials, and cards of fire gears.", Element.Fire),

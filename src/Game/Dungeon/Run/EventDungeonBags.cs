@@ -8,8 +8,8 @@ static class EventDungeonBags
     public static void Register()
     {
         Add("Sofa", from x in Enumerable.Range(0, 6) from y in Enumerable.Range(0, 4) select new Vector2Int(x, y));
-        // As high as a pile of letters, with a pocket at each end.
-        Add("Tower", Enumerable.Range(0, 10).Select(static y => new Vector2Int(0, y)).Concat([new(1, 0), new(1, 1), new(1, 8), new(1, 9)]));
+        // Two piles of letters, with a pocket at the foot of one and at the top of the other.
+        Add("Tower", (from x in new[] { 0, 3 } from y in Enumerable.Range(0, 5) select new Vector2Int(x, y)).Concat([new(1, 0), new(1, 1), new(2, 3), new(2, 4)]));
         Add("Drawer", from x in Enumerable.Range(0, 5) from y in Enumerable.Range(0, 5) where x is > 0 and < 4 || y is > 0 and < 4 select new Vector2Int(x, y));
     }
 

@@ -12,6 +12,9 @@ internal static class DungeonWaves
     const int Levels = 20;
     const int Sofa = 40101, Tower = 40201;
 
+    /// <summary>Often, and few at a time: every other hit shall shake one loose.</summary>
+    static readonly string CoinMilestones = string.Join(',', Enumerable.Range(1, 49).Select(static step => 2 * step));
+
     static readonly int[] SourceWaves = [5, 8, 10];
     static readonly int[] Gold = [60, 60, 70];
 
@@ -64,8 +67,8 @@ internal static class DungeonWaves
             Chest = [102, Gold[wave - 1]],
             Boss_Wave = wave == 3 && dungeon != Sofa,
             RecommendCp = (float)Math.Round(0.9 * Health(dungeon, number) * Balance.ExpectedDamage(Equal(number), SourceWaves[wave - 1])),
-            Hp_Reward_Milestone = dungeon == Sofa ? "10,25,40,60,80,98" : "",
-            Random_GoldDrop = dungeon == Sofa ? "4,7" : "",
+            Hp_Reward_Milestone = dungeon == Sofa ? CoinMilestones : "",
+            Random_GoldDrop = dungeon == Sofa ? "1,3" : "",
             Bench_Free_Times = wave == 1 ? 1 : 0,
             Bench_Ad_Times = 2,
             Recycle_Free_Times = wave == 1 ? 5 : 0,
