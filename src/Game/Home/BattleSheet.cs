@@ -22,7 +22,7 @@ public sealed class BattleSheet : GameScreen
         Add(_panel);
         AddSide(_left, "wrapped-gift", "HOME/Gift", nameof(UINameType.Page_DailyGift), "Daily Gift", opensAfter: 2);
         AddSide(_left, "spiral-calendar", "HOME/Week", nameof(UINameType.Page_RewardWeekPopup), "7 Days Login", opensAfter: 1);
-        AddSide(_left, "scroll", "HOME/Quests", nameof(UINameType.Page_SevenDayQuest), "7Days Challenge", opensAfter: 4);
+        _left.Add(SevenDayEventGroupController.Build(Side, Step - Side));
         AddSide(_right, "glowing-star", "HOME/Pass", "Page_BattlePassPopup", "Battle Pass", opensAfter: 5);
         AddSide(_right, "love-letter", "HOME/Mail", nameof(UINameType.Page_MailBox), "Mail", opensAfter: 1);
         AddSide(_right, "gear", "HOME/Options", nameof(UINameType.Page_Setting));

@@ -7,7 +7,8 @@ sealed class QuestFeature : IFeature
 {
     public static void Register()
     {
-        ComingScreen.Register(UINameType.Page_SevenDayQuest, "HOME/Quests", "scroll");
+        Screens.Register(UINameType.Page_SevenDayQuest, SevenDayQuestQuestUI.Build, ScreenLocation.Home);
+        Screens.Register(SevenDayIntroPopup.ScreenName, SevenDayIntroPopup.Build, ScreenLocation.Home);
     }
 
     public static void Begin()

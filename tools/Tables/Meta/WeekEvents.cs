@@ -21,7 +21,7 @@ internal static class WeekEvents
 
     static readonly Event[] All =
     [
-        new(1, "First Week at the Office", "Four small errands a day. Someone will show you where the kettle is.", "identification-card", FirstWeekToken, 5, 0, 0, 1,
+        new(1, "First Week at the Office", "Four small errands a day. Someone will show you where the kettle is.", "scroll", FirstWeekToken, 5, 0, 0, 1,
             [Pairs((Currency.Gems, 50)), Pairs((Currency.GoldKey, 2)), Pairs((Bundles.GearCard, 20)), Pairs((Currency.EpicParcel, 1)), Pairs((540304, 1))],
             [
                 (QuestDefines.FuseEquipmentCount, "", 1, "Fuse a piece of uniform"),
@@ -89,7 +89,7 @@ internal static class WeekEvents
         int[] points = [155, 200, 245];
         files.Table("SevenDaysBundleProgress", points.Select((point, level) => new ExcelSevenDaysBundleProgressData
         {
-            Event_ID = All[0].Id, Level = level + 1, Currency_ID = All[0].Token, Quantity = point, Rewards = extras[level],
+            Event_ID = All[0].Id, Level = level + 1, Currency_ID = All[0].Token, Quantity = point, Rewards = extras[level], IsShown = level == points.Length - 1,
         }));
         files.Table("Bundle7Days", Enumerable.Range(1, Days).Select(day => new ExcelSevenDayBundleData { Event_ID = All[0].Id, Bundle_ID = Shop.WeekBundle + day, Day = day }));
     }

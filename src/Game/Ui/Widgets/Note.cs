@@ -20,11 +20,14 @@ public sealed class Note : UiObject
         Text = text;
     }
 
+    public SKColor Color { set => _label.Color = value; }
+
     public string Text
     {
         get => _label.Text;
         set
         {
+            if (_label.Text == value) return;
             _label.Text = value;
             Width = _label.PreferredSize.X + Height * (_hasIcon ? 1.45f : .95f);
         }

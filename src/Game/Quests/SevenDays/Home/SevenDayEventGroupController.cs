@@ -1,0 +1,104 @@
+namespace Game.SevenDayQuest;
+
+/// <summary>The buttons of the events that run, and what introduces each of them once the home has settled.</summary>
+public sealed class SevenDayEventGroupController : Component
+{
+    const string Challenge = "7Days Challenge";
+    const int FirstEvent = 1;
+
+    readonly ExpandableGroupVertical _group;
+    readonly List<ExpandableGroupItem> _spawnedItems = [];
+    readonly float _buttonSize;
+    bool _isStale;
+
+    SevenDayEventGroupController(ExpandableGroupVertical group, float buttonSize) => (_group, _buttonSize) = (group, buttonSize);
+
+    /// <param name="spacing">Between two buttons.</param>
+    public static Column Build(float buttonSize, float spacing)
+    {
+        var more = Fold("More", 90, buttonSize);
+        var less = Fold("Less", -90, buttonSize);
+        var group = new ExpandableGroupVertical { _expandButton = more, _collapseButton = less, _includeToggleButtonInHeight = true };
+        return new("Events", spacing) { Pivot = new(0, 1), Width = buttonSize, Align = Anchor.Top, Components = [group, new SevenDayEventGroupController(group, buttonSize)], Children = [more, less] };
+    }
+
+    /// <summary>Begins and ends what is due.</summary>
+    public void CheckAnyNewEvents()
+    {
+        foreach (var manager in SevenDayQuestManager.GetAllInstances()) manager.CheckCycle();
+    }
+
+    public void BuildButtons()
+    {
+        ClearButtons();
+        foreach (var config in SevenDayQuestBridge.SevenDayQuestDataProvider.GetRunningEventConfigs())
+        {
+            // An event that rests has nothing to offer for weeks.
+            if (SevenDayQuestManager.GetInstance(config.EventId) is not { IsClosed: false }) continue;
+            var item = SevenDayLoginQuestButton.Build(config, _buttonSize).Require<ExpandableGroupItem>();
+            _spawnedItems.Add(item);
+            _group.AddItem(item);
+            item.Object.SiblingIndex = _spawnedItems.Count - 1;
+        }
+    }
+
+    public void ClearButtons()
+    {
+        foreach (var item in _spawnedItems.Where(static item => item.Exists()))
+        {
+            _group.RemoveItem(item);
+            item.Object.Destroy();
+        }
+        _spawnedItems.Clear();
+    }
+
+    protected override void OnEnable()
+    {
+        SevenDayQuestManager.OnRefreshedEvent += OnEventRefreshed;
+        RunWhileActive(async () =>
+        {
+            await Frame.Until(SevenDayQuestManager.IsReady);
+            while (true)
+            {
+                CheckAnyNewEvents();
+                BuildButtons();
+                _isStale = false;
+                await CheckShowUnlockPopup();
+                await Frame.Until(() => _isStale);
+            }
+        });
+    }
+
+    protected override void OnDisable()
+    {
+        SevenDayQuestManager.OnRefreshedEvent -= OnEventRefreshed;
+        ClearButtons();
+    }
+
+    /// <summary>The greeting is over, and nothing is open or on its way.</summary>
+    static bool WaitForPageReady() =>
+        !PostHomeOpenScreens.IsOpeningPriority && !LoadingScreen.Visible && UINagivator.Instance is { IsClear: true } && UnlockPopup.Instance is null or { IsFullyClose: true };
+
+    /// <summary>One after the other, each when the one before is closed.</summary>
+    static async Task CheckShowUnlockPopup()
+    {
+        await Frame.Until(WaitForPageReady);
+        foreach (var manager in SevenDayQuestManager.GetAllInstances())
+        {
+            if (!manager.DataProvider.IsLoopPopupPending()) continue;
+            manager.DataProvider.SetLoopPopupPending(false);
+            if (manager.IsClosed || !Globals.PlayerInfo.IsSevenDaysEventStarted(manager.EventId) || manager.DataProvider.GetEventConfig() is not { } config) continue;
+            if (config.EventId == FirstEvent) Globals.PlayerInfo.SetUnlockFeature(Challenge);
+            if (config.IntroPath != "") UINagivator.Instance!.Push<SevenDayIntroPopup>(config.IntroPath, 0, popup => popup.SetEventId(config));
+            await Frame.Until(WaitForPageReady);
+        }
+    }
+
+    void OnEventRefreshed(SevenDayQuestManager manager) => _isStale = true;
+
+    static Button Fold(string name, float turn, float width) => new(Tone.Plum)
+    {
+        Name = name, Size = new(width, 52), Radius = 22, Active = false,
+        Children = [new UiObject("Arrow", (c, box) => c.Arrow(box.MidX, box.MidY, turn)) { Size = new(32), Y = 4 }],
+    };
+}
