@@ -6,11 +6,13 @@ public sealed class BattleSheet : GameScreen
     // The card stands between the bars at the top and the row of the play button, which gives way in low windows.
     const float Above = 246, RowFoot = 298, RowToCard = 256, TallestCard = 1440;
     const float Usual = 1920, Lowest = 1440, GivesWay = 66;
-    const float Side = 108, Round = 148, EdgeToMiddle = 82, Step = 156;
+    const float Side = 108, Round = 148, EdgeToMiddle = 82, Step = 156, OfferStep = 190;
 
     readonly ChapterPanel _panel = new();
     // What isn't open yet leaves no gap.
     readonly Column _left = Edge(Anchor.TopLeft, EdgeToMiddle - Side / 2), _right = Edge(Anchor.TopRight, Side / 2 - EdgeToMiddle);
+    // Offers come and go, above the round buttons.
+    readonly Column _leftOffers = Edge(Anchor.BottomLeft, EdgeToMiddle - Side / 2, OfferStep), _rightOffers = Edge(Anchor.BottomRight, Side / 2 - EdgeToMiddle, OfferStep);
     readonly SideButton[] _rounds =
     [
         BuildRound(-384, "castle", "HOME/Dungeons", nameof(UINameType.Page_EventDungeon), "Dungeon"),
@@ -26,7 +28,11 @@ public sealed class BattleSheet : GameScreen
         AddSide(_right, "glowing-star", "HOME/Pass", "Page_BattlePassPopup", "Battle Pass", opensAfter: 5);
         AddSide(_right, "love-letter", "HOME/Mail", nameof(UINameType.Page_MailBox), "Mail", opensAfter: 1);
         AddSide(_right, "gear", "HOME/Options", nameof(UINameType.Page_Setting));
+        AddSide(_leftOffers, "wrapped-gift", "HOME/Welcome", nameof(UINameType.Page_NewbiePopup));
+        AddSide(_rightOffers, "link", "HOME/Chain", nameof(UINameType.Page_ChainPackPopup));
         Add(_left);
+        Add(_leftOffers);
+        Add(_rightOffers);
         Add(_right);
         foreach (var round in _rounds) Add(round);
     }
@@ -38,6 +44,8 @@ public sealed class BattleSheet : GameScreen
         var top = Above + Math.Max(0, room - TallestCard) / 2;
         (_panel.Top, _panel.CardHeight, _panel.Foot) = (top, Math.Min(room, TallestCard), foot);
         _left.Y = _right.Y = -top;
+        // In low windows there is room only between the others and the arrows.
+        _leftOffers.Y = _rightOffers.Y = _panel.HasLowArrows ? Size.Y - top - 3 * Step - Side : foot + 30 + Round + 92;
         foreach (var round in _rounds) round.Y = foot + 30;
     }
 
@@ -50,7 +58,7 @@ public sealed class BattleSheet : GameScreen
         edge.Add(button);
     }
 
-    static Column Edge(Anchor corner, float x) => new(spacing: Step - Side) { Anchor = corner, X = x, Width = Side };
+    static Column Edge(Anchor corner, float x, float step = Step) => new(spacing: step - Side) { Anchor = corner, X = x, Width = Side };
 
     static SideButton BuildRound(float x, string icon, string caption, string screen, string feature)
     {

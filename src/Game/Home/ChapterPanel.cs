@@ -48,12 +48,14 @@ public sealed class ChapterPanel : Group
         {
             _card.Height = value;
             // In low windows the side buttons reach down to the middle: there the arrows stand beside the milestones.
-            var isLow = value / 2 < SidesDepth;
-            _left.Y = _right.Y = isLow ? MilestoneTrack.LineFromFoot - value / 2 : 0;
-            _right.X = isLow ? LowArrowX : ArrowX;
+            HasLowArrows = value / 2 < SidesDepth;
+            _left.Y = _right.Y = HasLowArrows ? MilestoneTrack.LineFromFoot - value / 2 : 0;
+            _right.X = HasLowArrows ? LowArrowX : ArrowX;
             _left.X = -_right.X;
         }
     }
+
+    public bool HasLowArrows { get; private set; }
 
     /// <summary>Of the play button, from the window's foot.</summary>
     public float Foot { set => _play.Y = value; }

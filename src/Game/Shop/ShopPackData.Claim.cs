@@ -13,6 +13,7 @@ public partial class ShopPackData
         PInfo.UpdateShopPackLatestClaimTime(Id);
         PInfo.IncreaseShopPackClaimCount(Id);
         Subscribe();
+        PInfo.DeliverOffer(this);
         if (IsIap)
             foreach (var reward in rewards) QuestSystemManager.Instance.TrackShopIAPReceived(reward.Id, reward.Value, Category.ToString());
         OnClaimed.OnNext(this);

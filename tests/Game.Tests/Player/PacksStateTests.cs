@@ -58,7 +58,50 @@ public class PacksStateTests
         Assert.True(profile.IsNewbieEnableNotify());
         Assert.False(profile.IsNewbieDone());
         game.Travel(TimeSpan.FromDays(2) + TimeSpan.FromSeconds(1));
-        Assert.True(profile.IsNewbieExpired() && profile.IsNewbieDone());
+        // The last two days are paid for.
+        Assert.True(profile.IsNewbieExpired() && !profile.IsNewbieDone());
+        Assert.True(profile.NewbieFindByGroupId(4, out pack));
+        pack.Claim(1);
+        pack.Claim(2);
+        Assert.True(profile.IsNewbieDone());
+    }
+
+    [Fact]
+    public void What_the_store_sells_of_an_offer_pays_once_and_only_in_its_turn()
+    {
+        using var game = new TestGame(storage =>
+        {
+            storage.ShopRawDatas =
+            [
+                new() { Active = true, Id = 1501, GroupId = 9, Category = "NewbiePack", IsIap = true, IapProductId = "first" },
+                new() { Active = true, Id = 1502, GroupId = 1, Category = "NewbiePack", IsIap = true, IapProductId = "second" },
+                new() { Active = true, Id = 1602, GroupId = 1602, Category = "ChainedPack", IsIap = true, IapProductId = "link" },
+            ];
+            storage.ChainPackRawDatas = [new() { GroupID = 1, Level = 1, Reward = "101|5" }, new() { GroupID = 1, Level = 2, Reward = "101|70", Is_Iap = true, Shop_ID = 1602 }];
+        });
+        LoadingScreen.AlreadLoadSaveFile = true;
+        var profile = game.Profile;
+        // The second offer began before the first.
+        profile.NewbieUnlockGroup(1, 7);
+        profile.NewbieUnlockGroup(9, 7);
+        StorePurchase.Deliver("first");
+        Assert.Equal([false, true], profile.PlayerNewbieEventData.List.Select(offer => offer.IsPurchased));
+
+        profile.ChainPackInitialize(1, 7);
+        StorePurchase.Deliver("link");
+        Assert.Equal((1, 0), Chain());
+        profile.TakeChainStep(1, 1);
+        profile.TakeChainStep(1, 1);
+        Assert.Equal((2, 5), Chain());
+        StorePurchase.Deliver("link");
+        StorePurchase.Deliver("link");
+        Assert.Equal((3, 75), Chain());
+
+        (int, int) Chain()
+        {
+            game.Step(20);
+            return (profile.GetChainPackLevel(1), profile.GetOwnedResourceValue(ResourceId.Gold));
+        }
     }
 
     [Fact]

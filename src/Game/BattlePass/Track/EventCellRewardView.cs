@@ -35,17 +35,10 @@ public sealed class EventCellRewardView : Row
         {
             var slot = ResourceView.Build(pack.Rewards.Count > 1 ? Two : One);
             var view = slot.Require<ResourceView>();
-            view.lockObject!.Look = Lock;
+            view.lockObject!.Look = ResourceView.LockAtCorner;
             view.OnItemClicked += () => OnItemClicked?.Invoke();
             resources.Add(view);
             Add(slot);
         }
-    }
-
-    // What could be bought stays in sight.
-    static void Lock(SKCanvas c, SKRect box)
-    {
-        using (var dark = Paints.Fill(Palette.PlumDeep.Fade(.25f))) c.DrawRoundRect(box, .18f * box.Width, .18f * box.Width, dark);
-        c.Icon("locked", box.Right - 12, box.Top + 12, 46);
     }
 }

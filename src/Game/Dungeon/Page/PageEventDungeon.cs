@@ -43,6 +43,8 @@ public sealed class PageEventDungeon : Component
         Run(InitializeSheet);
     }
 
+    protected override void OnDestroy() => EventEntry.Instance?.ForceRefreshAllEvent();
+
     void OnBackClicked() => UINagivator.Instance?.Close(this);
 
     async Task InitializeSheet()

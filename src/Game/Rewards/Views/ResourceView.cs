@@ -28,13 +28,20 @@ public sealed class ResourceView : Component
     public ResourceEntityHasVisual? Data { get; private set; }
     public int Value { get; private set; }
 
+    /// <summary>For <see cref="lockObject"/> where what is locked shall stay in sight.</summary>
+    public static readonly Look LockAtCorner = static (c, box) =>
+    {
+        Shade(c, box, .25f);
+        c.Icon("locked", box.Right - 12, box.Top + 12, 46);
+    };
+
     /// <summary>A slot with all its marks, ready to be placed and copied.</summary>
     public static UiObject Build(float size = 176, string valueFormat = "{0}") => (UiObject)SceneObject.Build(() =>
     {
         var pictures = new UiObject("Picture") { Anchor = Anchor.Stretch };
         var value = new Label("", Style.Caption with { Size = Math.Clamp(.17f * size, Style.SmallestText, 40) }) { Name = "Value", Anchor = Anchor.StretchBottom, Y = .01f * size, Wraps = false };
         var claimed = new UiObject("Claimed", static (c, box) => c.Tick(box.MidX, box.MidY, box.Width * .46f)) { Anchor = Anchor.Stretch };
-        var locked = new UiObject("Locked", static (c, box) => { Shade(c, box); c.Icon("locked", box.MidX, box.MidY, box.Width * .46f); }) { Anchor = Anchor.Stretch };
+        var locked = new UiObject("Locked", static (c, box) => { Shade(c, box, .6f); c.Icon("locked", box.MidX, box.MidY, box.Width * .46f); }) { Anchor = Anchor.Stretch };
         var glow = new UiObject("Claimable", static (c, box) => c.Halo(box, Palette.Gold.Fade(.95f), .18f * box.Width)) { Anchor = Anchor.Stretch, Overhang = 90 };
         var badge = new Badge();
         var up = new UiObject("Up", Style.Rise) { Size = new(.3f * size), Anchor = Anchor.TopLeft, Pivot = new(.5f), Position = new(.08f * size, -.08f * size) };
@@ -141,9 +148,9 @@ public sealed class ResourceView : Component
         return tile;
     }
 
-    static void Shade(SKCanvas c, SKRect box)
+    static void Shade(SKCanvas c, SKRect box, float strength)
     {
-        using var dark = Paints.Fill(Palette.PlumDeep.Fade(.6f));
+        using var dark = Paints.Fill(Palette.PlumDeep.Fade(strength));
         c.DrawRoundRect(box, .18f * box.Width, .18f * box.Width, dark);
     }
 }

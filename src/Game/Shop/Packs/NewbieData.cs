@@ -50,6 +50,12 @@ public class NewbieData(int groupId, int duration, long unlockUnixTime)
 
     public bool IsExpired() => duration != 0 && UnixNow - (long)duration * Day > unlockUnixTime;
 
+    /// <summary>Nothing of it can be bought or claimed any more. What was paid for waits also after the offer's end.</summary>
+    public bool IsDone() => isPurchased ? IsFullyClaimed() : IsExpired();
+
+    /// <summary>Seconds until a day opens.</summary>
+    public long UntilDay(int index) => unlockUnixTime + index * Day - UnixNow;
+
     /// <summary>In seconds; below 0 when it is over.</summary>
     public int RemainDuration() => duration == 0 ? int.MaxValue : (int)(unlockUnixTime + (long)duration * Day - UnixNow);
 

@@ -3,6 +3,27 @@ namespace Game;
 // Offers with an end: chains of packs, and packs for beginners. Their times are Unix seconds, unlike the profile's others.
 public partial class PlayerInfo
 {
+    /// <summary>The player has taken a step of a chain. Tells its place in the chain and what it gave.</summary>
+    public event Action<int, List<ResourceRewardData>>? OnChainStepTaken;
+
+    /// <summary>Packs of these offers are empty: what they pay stands in the offers' own tables.</summary>
+    public void DeliverOffer(ShopPackData pack)
+    {
+        if (pack.Category == ShopCategory.NewbiePack && NewbieFindByGroupId(pack.GroupId, out var newbie)) newbie.Purchase();
+        if (pack.Category == ShopCategory.ChainedPack && RunningChainPacks.FirstOrDefault(chain => NextStep(chain) is { Is_Iap: true } step && step.Shop_ID == pack.Id) is { } chain) TakeChainStep(chain.GroupId, chain.Level);
+    }
+
+    /// <summary>Gives what the chain's next step holds. Does nothing for any other step.</summary>
+    public void TakeChainStep(int groupId, int level)
+    {
+        if (RunningChainPacks.FirstOrDefault(chain => chain.GroupId == groupId && chain.Level == level) is not { } chain || NextStep(chain) is not { } step) return;
+        ChainPackClaimItem(groupId, level);
+        var rewards = step.RewardPack.GetReward();
+        // What is inside of a bundle must be seen; all else flies to its bar.
+        RewardManager.Instance.Reward(rewards, null, "chain_pack", claim: true, showRewardPopup: Database.IsRewardBundle(rewards));
+        OnChainStepTaken?.Invoke(level, rewards);
+    }
+
     // Those that haven't ended, in the order in which they began.
     IEnumerable<ChainPackData> RunningChainPacks => PlayerChainPackEventData.List.Where(chain => !chain.IsExpired());
 
@@ -91,10 +112,10 @@ public partial class PlayerInfo
         newbie.IsPurchased && Enumerable.Range(0, 3).Any(day => newbie.IsUnlockedDay(day) && !newbie.IsClaimedDay(day)));
 
     public bool IsNewbieExpired() => PlayerNewbieEventData.List.TrueForAll(newbie => newbie.IsExpired());
-    public bool IsNewbieDone() => PlayerNewbieEventData.List.TrueForAll(newbie => newbie.IsExpired() || newbie.IsFullyClaimed());
+    public bool IsNewbieDone() => PlayerNewbieEventData.List.TrueForAll(newbie => newbie.IsDone());
 
-    /// <summary>Until the first offer ends, in seconds.</summary>
-    public int NewbieGetRemainingTime() => (int)Shortest(PlayerNewbieEventData.List.Where(newbie => !newbie.IsExpired()).Select(newbie => (long)newbie.RemainDuration()));
+    /// <summary>Until the first offer ends that can still be bought, in seconds; 0 when there is none.</summary>
+    public int NewbieGetRemainingTime() => (int)Shortest(PlayerNewbieEventData.List.Where(newbie => !newbie.IsExpired() && !newbie.IsPurchased).Select(newbie => (long)newbie.RemainDuration()));
 
     public void DeleteNewbieEvent() => SaveManager.ForceDeleteSave(PlayerDataFileName.PlayerNewbieEvent);
 
