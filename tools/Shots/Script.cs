@@ -26,6 +26,7 @@ public sealed class Script(HeadlessGame game)
           load NAME               change to this scene through the loading screen
           screen NAME             open a screen by name (Page_Shop), over the active scene if that has screens
           scenes                  list the loaded scenes with their objects
+          later HOURS             so much later by the calendar; -24 is yesterday
           adverts ANSWER          how adverts end from now on: Ask, Yes, No, Refuse, Fail
           store ANSWER            the same for purchases
           player                  tell what the player owns and wears
@@ -75,6 +76,7 @@ public sealed class Script(HeadlessGame game)
             case "load" when Scenes.IsRegistered(what): AdditiveSceneLoader.LoadScene(what, LoadingSceneSettings.Default); break;
             case "screen" when what != "": game.OpenScreen(what); break;
             case "scenes": ListScenes(); break;
+            case "later": NetworkTime.AddOffset(TimeSpan.FromHours(Number(step, what))); break;
             case "adverts": game.Services.Settings = game.Services.Settings with { Adverts = new(Answer(step, what)) }; break;
             case "store": game.Services.Settings = game.Services.Settings with { Store = new(Answer(step, what)) }; break;
             case "player": PlayerSteps.Play(step, what); break;

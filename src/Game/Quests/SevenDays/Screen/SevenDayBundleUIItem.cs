@@ -63,7 +63,7 @@ public sealed class SevenDayBundleUIItem : Component, IBundleItem
         Clear(_action);
         _claimMark.Active = ReachedLimit;
         _expiredMark.Active = _isExpired && !ReachedLimit;
-        _content.Alpha = ReachedLimit ? .6f : 1;
+        foreach (var side in _content.Children.OfType<Column>()) side.Alpha = ReachedLimit ? .45f : 1;
         if (ReachedLimit || _isExpired) return;
         var (pack, isFree) = (_pack!, _pack!.HasFreeClaimable());
         var buy = new Button(ShopOffers.IsEnough(pack) ? Tone.Green : Tone.Slate) { Name = "Buy", Rect = new(Width / 2 - 260, 594, 520, 160), Radius = 46 };

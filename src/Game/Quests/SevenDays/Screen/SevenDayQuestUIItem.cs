@@ -21,7 +21,7 @@ public sealed class SevenDayQuestUIItem : Component
     readonly ProgressBar _progressContent = new(Tone.Sky);
     readonly Button _claimButton = ActionButton("Take", "WEEK/Take", Tone.Green, new(212, 120)), _goToButton = ActionButton("Go", "SEVENDAYS/Go", Tone.Sky, new(182, 92));
     readonly UiObject _claimedButton = new("Done", Style.Done) { Anchor = Anchor.TopLeft, Pivot = new(.5f), Position = new(ButtonMiddle, -104), Size = new(84) };
-    readonly Chip _expiredMark = new("SEVENDAYS/Over", Tone.Slate) { Anchor = Anchor.TopRight, Pivot = new(.5f), Position = new(-120, -4), Active = false };
+    readonly Chip _expiredMark = new("SEVENDAYS/Over", Tone.Slate) { Anchor = Anchor.TopLeft, Pivot = new(.5f), Active = false };
     readonly Row _rewards = new("Rewards", SlotGap) { Rect = new(SlotLeft, 28, SlotSize, SlotSize), Align = Anchor.Left };
     readonly List<ResourceView> _rewardViews = [];
     State _state;
@@ -76,7 +76,7 @@ public sealed class SevenDayQuestUIItem : Component
         _rewardViews.UpdateInfo(_rewardPack.Rewards, sort: true);
         Fit();
         SetState(SDQM is not { } manager ? State.None : manager.IsClaimed(data) ? State.Claimed : IsReady(manager) ? State.Claimable : State.None);
-        SetExpired(SDQM is { IsExpired: true });
+        SetExpired(SDQM is { IsClosed: true });
     }
 
     /// <summary>For quests that belong to no week. Their owner calls <see cref="UpdateProgress"/> and <see cref="SetEventState"/>.</summary>
@@ -97,7 +97,15 @@ public sealed class SevenDayQuestUIItem : Component
     public void SetState(State state) => Show(state, canGo: _questData is { } quest && QuestNavigator.HasNavigate(quest));
     public void SetEventState(State state) => Show(state, canGo: true);
 
-    public void SetExpired(bool isExpired) => _expiredMark.Active = _isExpired = isExpired;
+    public void SetExpired(bool isExpired)
+    {
+        _expiredMark.Active = _isExpired = isExpired;
+        if (!isExpired) return;
+        // It stands where nothing is left to do, else at the edge.
+        _goToButton.Active = false;
+        _expiredMark.Position = new(ButtonMiddle, _state == State.None ? -102 : -34);
+        _claimButton.Tone = Tone.Slate;
+    }
 
     /// <summary>The target is reached.</summary>
     public void ShowCompleteQuest()
@@ -106,8 +114,8 @@ public sealed class SevenDayQuestUIItem : Component
         OnClaimableEvent?.Invoke();
     }
 
-    /// <summary>All is done, and it can be taken now. At the end of the event it stays so, and a tap tells where the reward is.</summary>
-    internal bool IsReady(SevenDayQuestManager manager) => Data is { } data && manager.IsFullProgress(data) && (manager.IsExpired || manager.CanClaim(data));
+    /// <summary>All is done, and it can be taken now. When the event is over it stays so, and a tap tells where the reward is.</summary>
+    internal bool IsReady(SevenDayQuestManager manager) => Data is { } data && manager.IsFullProgress(data) && (manager.IsClosed || manager.CanClaim(data));
 
     void Bind(SevenDayQuestData data, bool isEventMode)
     {
@@ -139,7 +147,7 @@ public sealed class SevenDayQuestUIItem : Component
 
     void Claim()
     {
-        if (_isExpired || (!_isEventMode && SDQM is { IsExpired: true }))
+        if (_isExpired || (!_isEventMode && SDQM is { IsClosed: true }))
         {
             ToastNotification.Show(GameMessageType.Toast, "Expired, please go mail to claim", 2);
             return;
