@@ -37,11 +37,10 @@ public class GameplayBagInitializer : Component
 
     public virtual void InitializeNewSlots(SceneObject layout, Vector2Int[] cells)
     {
-        foreach (var slot in layout.GetAllInChildren<NewSlot>())
-        {
-            slot.LayoutManager = LayoutManager;
-            Offer(slot, cells.Length);
-        }
+        var slots = layout.GetAllInChildren<NewSlot>().ToArray();
+        foreach (var slot in slots) slot.LayoutManager = LayoutManager;
+        // Whoever hears of one may ask all.
+        foreach (var slot in slots) Offer(slot, cells.Length);
     }
 
     protected void CreateSquare(Vector2Int cell) => OnCreateSquareEvent?.Invoke(cell);

@@ -89,7 +89,7 @@ public sealed class PageEventDungeonListItem : Component
     void ShowKeeper(MonsterData? monster, bool isHidden)
     {
         foreach (var old in keeper.Children.ToArray()) old.Destroy();
-        if (monster is not null) keeper.Add(Actor.Build($"keeper-{monster.Id}", KeeperHeight, 0, isHidden: isHidden));
+        if (monster is not null) keeper.Add(Actor.Build(monster.ModelPath, KeeperHeight, 0, isHidden: isHidden));
     }
 
     void OnTicketChanged(EventDungeonUnlockViewState changed)

@@ -15,6 +15,7 @@ public sealed class EventDungeonDefeatPhase : DefeatPhase
         _rewardPack.Rewards.Reward(Globals.RewardPlacement);
         CombatSaveManager.ClearSave();
         EventDungeonRun.Dungeon?.ReduceTicket();
+        DailyEvent.Played?.End(isWon: false);
         PlayerInfo.ReportDungeonResult(Campaign.Id, Globals.EventDungeonLevel, isWon: false);
     }
 

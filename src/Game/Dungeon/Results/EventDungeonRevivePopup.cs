@@ -9,7 +9,7 @@ public sealed class EventDungeonRevivePopup : RevivePopup
 
     protected override string GetDefeatPage() => nameof(UINameType.Page_EventDungeonDefeat);
 
-    protected override RewardPack GetLootRewards() => GoldCaveGameplayData.IsGoldCave ? new(0, new List<ResourceRewardData> { new(ResourceId.Gold, GoldCaveGameplayData.GetGoldFromCoinDropped()) }) : new(0);
+    protected override RewardPack GetLootRewards() => GoldCaveGameplayData.IsGoldCave && GoldCaveGameplayData.GetGoldFromCoinDropped() is > 0 and var gold ? new(0, new List<ResourceRewardData> { new(ResourceId.Gold, gold) }) : new(0);
 
     protected override void OnStart()
     {

@@ -9,6 +9,7 @@ static class EventDungeonRun
     /// <summary>Given up, it costs as much as lost.</summary>
     public static void Leave()
     {
+        DailyEvent.Played?.End(isWon: false);
         if (Dungeon is not { } dungeon) return;
         PostHomeOpenScreens.SetReopenEventDungeon(dungeon.item.Dungeon_ID);
         dungeon.ReduceTicket();

@@ -33,6 +33,7 @@ public sealed class EventDungeonVictoryPhase : VictoryPhase
         CombatSaveManager.ClearSave();
         PlayerInfo.ReportDungeonResult(Campaign.Id, Globals.EventDungeonLevel, isWon: true);
         EventDungeonRun.Dungeon?.ReduceTicket();
+        DailyEvent.Played?.End(isWon: true);
         buttonNextLevel.Active = EventDungeonRun.Dungeon?.Progress is { IsMaxLevel: false };
     }
 

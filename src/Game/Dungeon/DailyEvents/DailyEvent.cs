@@ -1,0 +1,65 @@
+using Game.Combat;
+
+namespace Game.EventDungeon;
+
+/// <summary>A daily event as the player has it. It is played in the scene of the dungeons, but is none of them.</summary>
+public sealed class DailyEvent(EventUnlockData data)
+{
+    static DailyEvent() => Engine.Changed += static () => Played = null;
+
+    /// <summary>Its level waits for a victory.</summary>
+    public static DailyEvent? Played { get; private set; }
+
+    public EventUnlockData Data { get; } = data;
+    public EventTicketData Ticket { get; } = Database.AllEventTickets[data.Id];
+    public OwnedResourceEntity Progress { get; } = Globals.PlayerInfo.GetResource(data.ProgressId);
+    public OwnedResourceEntity Tickets => Globals.PlayerInfo.GetResource(Ticket.TicketId);
+
+    public EventDungeonData.DungeonLevel? Current => LevelOf(Progress.Value);
+    public EventDungeonData.DungeonLevel? Previous => LevelOf(Progress.Value - 1);
+    public bool IsUnlocked => Data.UnlockChapterId <= 0 || Database.GetCampaign(Data.UnlockChapterId) is { } chapter && Globals.PlayerInfo.GetMainCampaignProgress() >= chapter.Index;
+
+    string Placement => Globals.GetRewardPlacementOfDungeon(Data.Id);
+
+    public static RewardPack RewardOf(EventDungeonData.DungeonLevel level) => Database.AllRewardPacks.GetValueOrDefault(level.RewardId) ?? new(level.RewardId);
+    public static SkillData? HeroBuffOf(EventDungeonData.DungeonLevel? level) => Database.AllSkills.GetValueOrDefault(level?.HeroBuffId ?? 0);
+    public static SkillData? MonsterBuffOf(EventDungeonData.DungeonLevel? level) => Database.AllSkills.GetValueOrDefault(level?.MonsterBuffId ?? 0);
+
+    /// <returns>False without a ticket, or while another scene is coming.</returns>
+    public bool Challenge()
+    {
+        if (Tickets.Value <= 0 || Current is not { } level || !AdditiveSceneLoader.LoadScene(EventDungeonScene.Name, LoadingSceneSettings.Default)) return false;
+        CombatSaveManager.ClearSave();
+        var campaign = new Campaign { Id = Data.Id, Name = Data.EventName, Index = Progress.Value, LevelId = level.LevelId, RewardId = level.RewardId, ReducedRewardId = level.RewardId };
+        Globals.SetEventDungeonCampaign(campaign, Progress.Value, wave: 0, isContinuing: false);
+        Globals.ProgressResource = Progress;
+        if (HeroBuffOf(level) is { } heroBuff) Globals.AddPlayerBuff(heroBuff, level);
+        if (MonsterBuffOf(level) is { } monsterBuff) Globals.AddMonsterBuff(monsterBuff, Team.TeamB);
+        Pay();
+        Played = this;
+        return true;
+    }
+
+    public bool SweepPrevious()
+    {
+        if (Tickets.Value <= 0 || Previous is not { } level) return false;
+        Pay();
+        RewardReceivedPopup.Show(RewardOf(level).Reward(Placement));
+        return true;
+    }
+
+    /// <summary>The run has ended.</summary>
+    public void End(bool isWon)
+    {
+        if (Played != this || Current is not { } level) return;
+        Played = null;
+        Globals.RemovePlayerBuffs(level);
+        if (!isWon) return;
+        RewardOf(level).Reward(Placement);
+        Globals.PlayerInfo.ReceiveResource(Progress, 1, "none");
+    }
+
+    void Pay() => Globals.PlayerInfo.ReceiveResource(Tickets, -1, "dungeon");
+
+    EventDungeonData.DungeonLevel? LevelOf(int number) => Database.AllEventDungeons.GetValueOrDefault(Data.Id)?.LevelData.GetValueOrDefault(number);
+}
