@@ -66,6 +66,7 @@ public class FightPhase : Component
     {
         Spawner.Stop();
         _fight?.Stop();
+        _tapToFinish.Active = false;
         _synercyPhase.Dispose();
         RunWhileActive(End);
     }

@@ -13,6 +13,8 @@ public class DungeonController : Component
 
     protected override void OnCreate()
     {
+        // Whoever watches a fight touches nothing.
+        Engine.Current.Platform.KeepsScreenAwake = true;
         Database.Initialize();
         if (Globals.GetCurrentCampaign() is not null) return;
         if (!loadSave) CombatSaveManager.ClearSave();
@@ -23,5 +25,9 @@ public class DungeonController : Component
         Globals.ProgressResource = Globals.PlayerInfo.GetMainCampaignProgressEntity();
     }
 
-    protected override void OnDestroy() => Globals.ClearAllBuff();
+    protected override void OnDestroy()
+    {
+        Engine.Current.Platform.KeepsScreenAwake = false;
+        Globals.ClearAllBuff();
+    }
 }

@@ -73,7 +73,7 @@ public static class GameplayScene
                 },
                 new RunHost { Spawner = spawner, BossManager = bosses, GearChest = rewardPhase.GearChest },
                 new RunSnapshot { RewardPhase = rewardPhase, GearLoader = loader, LayoutManager = Part<BagLayoutManager>(board), Bench = loader.Bench, Recycle = rewardPhase.Recycle },
-                new GameplayPooler(), gears, new GearLuckyEffectSpawner(), new GearVFXStartEffect(), synergies, new FloatingTextSpawner(), new RunMusic(), loader, bosses, spawner, flight, entrance, scenario,
+                new GameplayPooler(new GameplayPooler.PoolData(Spawner.ArrivalEffect, 3, 12)), gears, new GearLuckyEffectSpawner(), new GearVFXStartEffect(), synergies, new FloatingTextSpawner(), new RunMusic(), loader, bosses, spawner, flight, entrance, scenario,
                 new FetchBagStatsOnPhase(Part<BagGeneralStats>(figures), GamePhase.Fight), new CanvasInteractiveController(chest, traits) { _interactableOnPrepare = true },
             ],
             Children =

@@ -3,6 +3,8 @@ namespace Game.Combat;
 /// <summary>Lets the monsters of a wave come, each at its time through its portal.</summary>
 public class Spawner : Component
 {
+    public const string ArrivalEffect = "Combat/Misc/Arrival";
+
     readonly List<SceneObject> _monsterSpawneds = [];
     readonly Dictionary<string, AssetHandle<SceneObject>> _monsterModels = [];
     readonly Dictionary<string, PrefabAddressable> _spawnVfxLoaders = [];
@@ -23,8 +25,8 @@ public class Spawner : Component
     /// <summary>How many of a kind carry gold, as a share. Above a half, so that a single one does.</summary>
     public float _goldDropRateByEnemy { get; init; } = .6f;
     /// <summary>Of monsters without an effect of their own.</summary>
-    public string _spawnVfxPrefabPath { get; init; } = "";
-    public float _spawnVfxDuration { get; init; } = .3f;
+    public string _spawnVfxPrefabPath { get; init; } = ArrivalEffect;
+    public float _spawnVfxDuration { get; init; } = .12f;
     public UiObject? _uiCanvas { get; init; }
     public GoldBar? _combatGoldBar { get; set; }
 
