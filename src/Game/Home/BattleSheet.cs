@@ -29,6 +29,7 @@ public sealed class BattleSheet : GameScreen
         AddSide(_right, "love-letter", "HOME/Mail", nameof(UINameType.Page_MailBox), "Mail", opensAfter: 1);
         AddSide(_right, "gear", "HOME/Options", nameof(UINameType.Page_Setting));
         AddSide(_leftOffers, "wrapped-gift", "HOME/Welcome", nameof(UINameType.Page_NewbiePopup));
+        AddSide(_rightOffers, "muted-speaker", "HOME/NoAds", nameof(UINameType.Page_NoAdsOffer));
         AddSide(_rightOffers, "link", "HOME/Chain", nameof(UINameType.Page_ChainPackPopup));
         Add(_left);
         Add(_leftOffers);

@@ -12,8 +12,8 @@ public abstract class OfferButton : Component
 
     protected abstract bool HasSomething { get; }
     protected abstract bool HasNews { get; }
-    /// <summary>Seconds; 0 or less for what has no end.</summary>
-    protected abstract long Remaining { get; }
+    /// <summary>Below its name; empty for what has no end.</summary>
+    protected abstract string Time { get; }
 
     /// <summary>The home's button of this kind, or null.</summary>
     public static UiObject? Find<T>() where T : OfferButton => Scenes.FindAll<T>(includeInactive: true).FirstOrDefault()?.Object as UiObject;
@@ -27,10 +27,16 @@ public abstract class OfferButton : Component
     {
         Object.Active = HasSomething;
         notify.Active = HasNews;
-        var left = Remaining;
-        textRemainTime.Active = left > 0;
-        textRemainTime.Text = left <= Hurry ? $"<color=red>{TimeUtils.FormatSmartTimeText(left)}</color>" : TimeUtils.FormatSmartTimeText(left);
+        textRemainTime.Text = Time;
     }
+
+    /// <param name="seconds">0 or the largest number for what has no end.</param>
+    protected static string Countdown(long seconds) => seconds switch
+    {
+        <= 0 or int.MaxValue or long.MaxValue => "",
+        <= Hurry => $"<color=red>{TimeUtils.FormatSmartTimeText(seconds)}</color>",
+        _ => TimeUtils.FormatSmartTimeText(seconds),
+    };
 
     protected override void OnCreate()
     {

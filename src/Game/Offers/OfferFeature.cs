@@ -9,6 +9,8 @@ sealed class OfferFeature : IFeature
     {
         Screens.Register(UINameType.Page_NewbiePopup, NewbiePopup.Build, ScreenLocation.Home);
         Screens.Register(UINameType.Page_ChainPackPopup, ChainPackPopup.Build, ScreenLocation.Home);
+        Screens.Register(UINameType.Page_NoAdsOffer, NoAdsOfferPopup.Build, ScreenLocation.Home);
+        CallsToAction.Register(nameof(UINameType.Page_NoAdsOffer), static badge => new AdsRemovalButton { notify = badge });
         CallsToAction.Register(nameof(UINameType.Page_NewbiePopup), static badge => new NewbiePackageButton { notify = badge });
         CallsToAction.Register(nameof(UINameType.Page_ChainPackPopup), static badge => new ChainPackageButton { notify = badge });
     }

@@ -11,6 +11,9 @@ sealed class ShopFeature : IFeature
         Screens.Register(RewardGachaPopup.ScreenName, RewardGachaPopup.Build);
         Screens.Register(UINameType.Modal_Infopage_GachaRate, GachaPoolUI.Build);
         CallsToAction.Register(nameof(UINameType.Sheet_Shop), static badge => new ShopCTANotification { _notification = badge });
+        Screens.Register(UINameType.Modal_ChapterPackOffer, ChapterPackOffer.Build, ScreenLocation.Home);
+        PostHomeOpenScreens.Register(PostHomeStep.ChapterPack, ChapterPackOfferService.CheckShow);
+        ChapterPackBanner.Register();
         Screens.Register(UINameType.Modal_AdsOptions, AdsOptionPopupHolder.Build);
         Screens.Register(UINameType.Modal_EventDungeonPurchaseAdsTicket, ModalPurchaseAdsTicket.Build);
     }

@@ -6,9 +6,6 @@ namespace Game;
 /// </summary>
 public partial class PostHomeOpenScreens : Component
 {
-    // Comes with the shop.
-    const string AdvertRemovalOffer = "Page_NoAdsOffer";
-
     public required UINagivator Navigator { get; init; }
     public required UnlockPopup UnlockPopup { get; init; }
 
@@ -69,7 +66,6 @@ public partial class PostHomeOpenScreens : Component
     /// <summary>On request, or while there is a discount; that one only once a day.</summary>
     internal async Task OfferAdvertRemoval()
     {
-        if (!UISystemLoader.TryGetPath(AdvertRemovalOffer, out _, out _)) return;
         if (!Globals.IsAdsRemoval1OfferAvailable() || _lastShowAdsRemovalDiscountOfferTime.Date == NetworkTime.TimeNow.Date) return;
         var isDiscount = Globals.PlayerInfo.GetAdsRemoval1OfferType() is 1 or 2;
         if (!_showAdRemovalOffer && !isDiscount) return;
@@ -77,7 +73,7 @@ public partial class PostHomeOpenScreens : Component
         await Frame.Until(CheckForPageReady);
         if (isDiscount) _lastShowAdsRemovalDiscountOfferTime = NetworkTime.TimeNow;
         GameScreen? offer = null;
-        await Open<GameScreen>(AdvertRemovalOffer, page => offer = page);
+        await Open<GameScreen>(nameof(UINameType.Page_NoAdsOffer), page => offer = page);
         await Frame.Until(() => !offer.Exists());
     }
 

@@ -7,5 +7,5 @@ public sealed class ChainPackageButton : OfferButton
 
     protected override bool HasSomething => Player.HasUnclaimedChainPack();
     protected override bool HasNews => Player.IsChainPackEnableNotify();
-    protected override long Remaining => Player.ChainPackGetRemainingTime() is var left && left < long.MaxValue ? left : 0;
+    protected override string Time => Countdown(Player.ChainPackGetRemainingTime());
 }

@@ -7,5 +7,5 @@ public sealed class NewbiePackageButton : OfferButton
 
     protected override bool HasSomething => !Player.IsNewbieDone();
     protected override bool HasNews => Player.IsNewbieEnableNotify();
-    protected override long Remaining => Player.NewbieGetRemainingTime() is var left && left < int.MaxValue ? left : 0;
+    protected override string Time => Countdown(Player.NewbieGetRemainingTime());
 }

@@ -6,9 +6,10 @@ public partial class PlayerInfo
     /// <summary>The player has taken a step of a chain. Tells its place in the chain and what it gave.</summary>
     public event Action<int, List<ResourceRewardData>>? OnChainStepTaken;
 
-    /// <summary>Packs of these offers are empty: what they pay stands in the offers' own tables.</summary>
+    /// <summary>For offers whose packs are empty: what they pay stands elsewhere.</summary>
     public void DeliverOffer(ShopPackData pack)
     {
+        if (IAPManager.IsAdsRemoval1(pack.IapProductId)) InvokeAdsRemovalPurchasedEvent();
         if (pack.Category == ShopCategory.NewbiePack && NewbieFindByGroupId(pack.GroupId, out var newbie)) newbie.Purchase();
         if (pack.Category == ShopCategory.ChainedPack && RunningChainPacks.FirstOrDefault(chain => NextStep(chain) is { Is_Iap: true } step && step.Shop_ID == pack.Id) is { } chain) TakeChainStep(chain.GroupId, chain.Level);
     }

@@ -13,6 +13,7 @@ public sealed class ShopSheet : GameScreen
     readonly ScrollArea _scrollView = new("Scroll View") { Anchor = Anchor.Stretch, Margin = new(0, AwningTop + 100, 0, NavigationBar.BarHeight) };
     readonly Column _sections = new("Sections", 24) { Padding = new(0, 96, 0, 80) };
     readonly List<(Column Section, Action<Column> Fill)> _fillable = [];
+    readonly ChapterPackShop _chapterPacks;
     readonly Group _awning = new("Navigation");
     readonly List<(Label Text, RefreshType Period)> _clocks = [];
     int _lit = -1;
@@ -24,6 +25,7 @@ public sealed class ShopSheet : GameScreen
         AddSection("TopUp", static (shop, section) => shop.Shelves(section, ShopCategory.TopUp));
         AddSection("TimedPack", static (shop, section) => shop.TimedPacks(section));
         AddSection("ValuePack", static (shop, section) => shop.Packs(section));
+        _sections.Add(_chapterPacks = new(Buy));
         var chests = new Column("EquipmentChest", 20) { Heading("SHOP/Chests") };
         chests.Add(new EquipmentBannerShop());
         foreach (var chest in Database.GachaDatas.Where(static chest => chest.Type == ChestType.Standard).Reverse()) chests.Add(new GachaChest(chest));
@@ -56,6 +58,7 @@ public sealed class ShopSheet : GameScreen
             foreach (var old in section.Children.ToArray()) old.Destroy();
             fill(section);
         }
+        _chapterPacks.GetLastestPack();
         UpdateClocks();
     }
 
@@ -83,7 +86,7 @@ public sealed class ShopSheet : GameScreen
     void Packs(Column section)
     {
         section.Add(Heading("SHOP/Packs"));
-        foreach (var pack in ShopOffers.Of(ShopCategory.ValuePack).Concat(ShopOffers.Of(ShopCategory.ChapterPack).TakeLast(1))) section.Add(ShopCells.Offer(pack, Buy));
+        foreach (var pack in ShopOffers.Of(ShopCategory.ValuePack)) section.Add(ShopCells.Offer(pack, Buy));
     }
 
     void Privileges(Column section)

@@ -1,0 +1,74 @@
+namespace Game.Offers;
+
+/// <summary>Sells a game without adverts, now and then for less.</summary>
+public sealed class NoAdsOfferPopup : Component
+{
+    readonly PopupCard _card;
+    readonly int _offerType = Globals.PlayerInfo.GetAdsRemoval1OfferType();
+    readonly string _productId;
+    readonly Note _discountDuration = new("", 56) { Active = false };
+    readonly Button _purchaseButton = new(Tone.Green) { Name = "Buy", Size = new(520, 150), Radius = 46 };
+
+    NoAdsOfferPopup()
+    {
+        _card = new("SHOP/Name_NoAdverts", Close);
+        _productId = Globals.PlayerInfo.GetAdsRemoval1ProductIdFromDiscount(_offerType);
+    }
+
+    public static SceneObject Build()
+    {
+        var popup = new NoAdsOfferPopup();
+        var pack = Database.AllShopPacks.Values.FirstOrDefault(pack => pack.IapProductId == popup._productId);
+        popup._card.Add(new UiObject("Picture", Wallpaper.Light) { Size = new(300, 240), Overhang = 200, Children = [new Image("muted-speaker", 230) { IsLifted = true }] });
+        popup._card.Add(new Label(pack?.Description ?? "SHOP/Desc_NoAdverts", Style.Body with { Size = 42, Leading = 1.2f }) { Width = 740 });
+        if (pack is { RewardPack.Rewards.Count: > 0 }) popup._card.Add(ShopCells.Contents(pack.RewardPack.Rewards));
+        popup._card.Add(popup._discountDuration);
+        if (IAPManager.IsAdsRemoval1Discount(popup._productId)) popup._card.Add(OldPrice(IAPManager.GetPriceString("offer_ad_removal_1_0_nc")));
+        popup._purchaseButton.Add(new Label($"<size=36>{Texts.Get("SHOP/Pretend")}</size> {IAPManager.GetPriceString(popup._productId)}", Style.Button with { Size = 60, Lower = Palette.TitleOnGreen }) { Y = 6, Wraps = false });
+        popup._purchaseButton.OnClick = () =>
+        {
+            if (pack is not null) popup.Run(() => popup.Buy(pack));
+        };
+        popup._card.Add(popup._purchaseButton);
+        return new Popup(nameof(UINameType.Page_NoAdsOffer), popup._card) { ClosesOutside = true, ReturnsTo = static () => OfferButton.Find<AdsRemovalButton>(), Components = [popup] };
+    }
+
+    public void Close() => UINagivator.Instance?.Close(this);
+
+    protected override void OnEnable()
+    {
+        if (_offerType > 0) RunWhileActive(async () =>
+        {
+            while (Globals.PlayerInfo.GetAdsRemovalDiscountRemainTime(_offerType) is var left && left > TimeSpan.Zero)
+            {
+                _discountDuration.Active = true;
+                _discountDuration.Text = Texts.Get("OFFER/Ends", Helper.FormatTime(left));
+                await Frame.RealSeconds(1);
+            }
+            // The price is no longer true.
+            Close();
+        });
+    }
+
+    async Task Buy(ShopPackData pack)
+    {
+        _purchaseButton.Interactable = false;
+        var isBought = await StorePurchase.Buy(pack);
+        _purchaseButton.Interactable = true;
+        if (!isBought) return;
+        DefaultSoundConfig.PlaySound("UI_Purchase");
+        Close();
+    }
+
+    static Label OldPrice(string price)
+    {
+        var label = new Label(price, Style.Heading with { Size = 46, Color = Palette.CreamInk }) { Wraps = false };
+        label.Add(new UiObject("Line", static (c, box) =>
+        {
+            using var ink = Paints.Stroke(Palette.Coral, 7);
+            c.DrawLine(-8, box.MidY + 6, box.Right + 8, box.MidY - 6, ink);
+        })
+        { Anchor = Anchor.Stretch, Overhang = 20 });
+        return label;
+    }
+}
