@@ -105,6 +105,20 @@ public class PacksStateTests
     }
 
     [Fact]
+    public void The_home_offers_only_parcels_that_can_be_bought()
+    {
+        using var game = new TestGame(storage => storage.ShopRawDatas = [Parcel(1, 1), Parcel(2, 2), Parcel(3, 2), Parcel(4, 3)]);
+        game.Profile.IncreaseMainCampaignProgress();
+        Assert.Equal((2, 3, null), (Find(ChapterPackOfferLogic.New), Find(ChapterPackOfferLogic.Newest), Find(ChapterPackOfferLogic.LowestPrice)));
+        game.Profile.IncreaseShopPackClaimCount(2);
+        game.Profile.IncreaseShopPackClaimCount(3);
+        Assert.Equal((null, 1), (Find(ChapterPackOfferLogic.New), Find(ChapterPackOfferLogic.Newest)));
+
+        static ExcelShopData Parcel(int id, int chapter) => new() { Active = true, Id = id, GroupId = id, Category = "ChapterPack", PurchaseMax = "1", PurchaseMaxInDay = "1", UnlockAtChapter = chapter, IsIap = true, IapProductId = $"{id}" };
+        static int? Find(ChapterPackOfferLogic logic) => ChapterPackOfferService.Find(logic)?.Id;
+    }
+
+    [Fact]
     public void Timed_packs_count_unix_seconds_and_all_else_the_local_clock()
     {
         var zone = Environment.GetEnvironmentVariable("TZ");

@@ -5,7 +5,9 @@ static class ChapterPackBanner
 {
     public const string PathFormat = "ShopChapterPack/{0}";
 
-    public static void Register() => Templates.RegisterFamily("ShopChapterPack/Chapter", static chapter => Build($"card-{chapter}"));
+    const string Family = "ShopChapterPack/Chapter";
+
+    public static void Register() => Templates.RegisterFamily(Family, static key => Build($"card-{key[Family.Length..]}"));
 
     static Group Build(string land)
     {
@@ -23,7 +25,7 @@ static class ChapterPackBanner
         {
             await Landscape.Load(land);
             if (!banner.Exists()) return;
-            var view = new Landscape(land) { Horizon = 210 };
+            var view = new Landscape(land) { Horizon = 210, Zoom = 1.16f };
             banner.Add(view);
             view.MoveToBack();
         });

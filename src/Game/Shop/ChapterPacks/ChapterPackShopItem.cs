@@ -3,7 +3,7 @@ namespace Game.Shop;
 /// <summary>A chapter's parcel with its picture, what is inside, and its price.</summary>
 public sealed class ChapterPackShopItem : Panel
 {
-    public const float BannerHeight = 330, ItemHeight = 640;
+    public const float BannerHeight = 330, ItemHeight = 676;
     const float Slot = 136;
 
     readonly ShopPackData _pack;
@@ -20,7 +20,7 @@ public sealed class ChapterPackShopItem : Panel
             slot.Require<ResourceView>().UpdateInfo(reward.Id, reward.Value);
         }
         var button = ShopCells.BuyButton(pack, buy);
-        (button.Anchor, button.Position, button.Size) = (Anchor.Bottom, new(0, 22), new(380, 104));
+        (button.Anchor, button.Position, button.Size) = (Anchor.Bottom, new(0, 26), new(300, 96));
         Add(new Group("Picture") { Anchor = Anchor.StretchTop, Margin = new(16, 0), Y = -16, Height = BannerHeight, Children = [Banner()] });
         Add(new Note(pack.NameLocalized, 60) { Anchor = Anchor.Top, Pivot = new(.5f), Y = -BannerHeight - 10 });
         Add(inside);
