@@ -1,4 +1,5 @@
 using Game;
+using Game.Testing;
 using Mislaid.Desktop;
 using Mislaid.Desktop.Services;
 using Toybox;
@@ -44,6 +45,7 @@ try
     times.Mark("sound");
 
     using var services = LocalServices.Connect(serviceSettings.Result);
+    TesterMode.IsOn = options.Tester;
     GameStart.Begin(options.Scene);
     times.Mark("game");
 

@@ -14,6 +14,7 @@ sealed record StartOptions
           --opengl            draw with OpenGL, even where there is no graphics card
           --offline           ask no time server whether there is a connection
           --scene NAME        begin with another scene: SpriteGallery shows all pictures
+          --tester            show the tools of testers
           --screenshot FILE   write what the window shows as PNG, then close
           --after SECONDS     when the picture is taken (1)
           --quit-after SECONDS
@@ -26,6 +27,7 @@ sealed record StartOptions
     public Drawing Drawing { get; init; }
     public bool Offline { get; init; }
     public string? Scene { get; init; }
+    public bool Tester { get; init; }
     public string? Screenshot { get; init; }
     public double ScreenshotAfter { get; init; } = 1;
     public double? QuitAfter { get; init; }
@@ -46,6 +48,7 @@ sealed record StartOptions
                 "--opengl" => options with { Drawing = Drawing.OpenGl },
                 "--offline" => options with { Offline = true },
                 "--scene" => options with { Scene = Value() },
+                "--tester" => options with { Tester = true },
                 "--screenshot" => options with { Screenshot = Path.GetFullPath(Value()) },
                 "--after" => options with { ScreenshotAfter = Seconds(Value()) },
                 "--quit-after" => options with { QuitAfter = Seconds(Value()) },

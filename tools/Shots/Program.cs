@@ -15,6 +15,7 @@ const string Help = $"""
 
     --profile FOLDER  start from these saved files (they are copied)
     --new             as a new player, who begins with the first fight instead of at home
+    --tester          with the tools of testers
     --log             show all that the game logs, not just its errors
 
     The exit code is 1 when a step can't be done or the game logged an error.
@@ -30,6 +31,7 @@ for (var i = 0; i < args.Length; i++)
     {
         case "--profile" when i + 1 < args.Length: profile = args[++i]; break;
         case "--new": isNew = true; break;
+        case "--tester": Game.Testing.TesterMode.IsOn = true; break;
         case "--log": logLevel = LogLevel.Info; break;
         case "--help":
             Console.WriteLine(Help);

@@ -1,3 +1,5 @@
+using Game.Testing;
+
 [assembly: Feature<DebugFeature>]
 
 namespace Game;
@@ -8,5 +10,13 @@ sealed class DebugFeature : IFeature
     public static void Register()
     {
         Scenes.Register(SpriteGallery.SceneName, SpriteGallery.BuildScene);
+        if (TesterMode.IsOn) Scenes.Register(ToolMenu.SceneName, ToolMenu.BuildScene);
+    }
+
+    public static void Begin()
+    {
+        if (!TesterMode.IsOn) return;
+        Scenes.Persistent.Add(CheatUI.Build());
+        Scenes.Persistent.Add(AutoPlayBot.Build());
     }
 }

@@ -13,15 +13,10 @@ public static class EventDungeonStart
         if (LoadingScreen.InLoading) return false;
         await Preload(level, cancellationToken);
         var (data, navigator) = (level.item, UINagivator.Instance);
-        var campaign = new Campaign
-        {
-            Id = data.Dungeon_ID, Name = data.Display_Name, LevelId = data.Dungeon_Level_ID, RewardId = data.Reward_ID, ReducedRewardId = data.Reward_ID,
-            BackgroundPath = data.InGameBackground, AdGearRerollLimit = AdvertRerolls,
-        };
         if (!AdditiveSceneLoader.LoadScene(EventDungeonScene.Name, LoadingSceneSettings.Default)) return false;
         // It still belongs to the run before: what that one reached is noted with it.
         CombatSaveManager.ClearSave();
-        Globals.SetEventDungeonCampaign(campaign, data.Dungeon_Level, wave: 0, isContinuing: false);
+        Globals.SetEventDungeonCampaign(CampaignOf(level), data.Dungeon_Level, wave: 0, isContinuing: false);
         LoadingScreen.onFadeEntered += Close;
         return true;
 
@@ -34,6 +29,12 @@ public static class EventDungeonStart
             navigator.PopPage();
         }
     }
+
+    public static Campaign CampaignOf(EventDungeonViewState level) => new()
+    {
+        Id = level.item.Dungeon_ID, Name = level.item.Display_Name, LevelId = level.item.Dungeon_Level_ID, RewardId = level.item.Reward_ID, ReducedRewardId = level.item.Reward_ID,
+        BackgroundPath = level.item.InGameBackground, AdGearRerollLimit = AdvertRerolls,
+    };
 
     /// <summary>The run would find it anyway.</summary>
     static async Task Preload(EventDungeonViewState level, CancellationToken cancellationToken)

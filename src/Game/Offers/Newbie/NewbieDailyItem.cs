@@ -36,7 +36,8 @@ public sealed class NewbieDailyItem : UiObject
         {
             _take.OnClick = null;
             onClaimReward();
-        });
+        }
+        );
         _wait.Active = wait > 0;
         _wait.Text = TimeUtils.FormatSmartTimeText(wait);
         Redraw();

@@ -1,0 +1,18 @@
+namespace Game.Testing;
+
+/// <summary>The digits lead to the screens of the home.</summary>
+public sealed class TestNavigator : Component
+{
+    static readonly Action[] Ways =
+    [
+        static () => Globals.GoToBattleScreen(), static () => Globals.GoToInventory(), static () => Globals.GoToEquipmentFuse(),
+        static () => Globals.GoToTalent(), static () => _ = Globals.GoToShop(), static () => _ = Globals.GoToEquipmentGachaChest(),
+    ];
+
+    protected override void OnUpdate()
+    {
+        if (!Globals.IsHomeNow() || Ui.IsTyping) return;
+        for (var i = 0; i < Ways.Length; i++)
+            if (Input.WasPressed($"{i + 1}")) Ways[i]();
+    }
+}
