@@ -35,7 +35,7 @@ public sealed class HeadlessGame : IDisposable
         (NetworkTime.IsNetworkReachable, NetworkTime.HandlerSource) = (() => IsOnline, static () => new Network());
         Engine.Screen.Resize(_width, _height);
         Services = LocalServices.Connect();
-        BootLoader.SkipsFirstFight = FeatureUI.AllOpen = !isNew;
+        BootLoader.SkipsFirstFight = FeatureUI.AllOpen = FTUECanvasManager.IsSilent = !isNew;
         (begin ?? GameStart.Begin)();
         Step();
     }

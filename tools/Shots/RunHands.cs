@@ -106,7 +106,8 @@ public sealed class RunHands(HeadlessGame game)
         game.Wait(.1);
     }
 
-    void Drag(Gear gear, Vector2 to)
+    /// <summary>To a place in the world, by its middle.</summary>
+    public void Drag(Gear gear, Vector2 to)
     {
         ClosePopups();
         if (gear.IsDestroyed) return;

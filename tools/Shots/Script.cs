@@ -40,6 +40,7 @@ public sealed class Script(HeadlessGame game)
           fights COUNT [FIRST]    fight that often with gears, traits and Keepers by chance, and say what went wrong
           traits                  play until traits are offered, or the run is over
           battle                  pack what lies on the shelf and go into the fight
+          obey [TIMES]            do what the hand of a lesson shows
           save FOLDER             keep the player's files as a profile for --profile
         """;
 
@@ -90,9 +91,17 @@ public sealed class Script(HeadlessGame game)
             case "fights" when what.Split(' ') is [var often, .. var first]: new RandomFights(game).Play((int)Number(step, often), first is [var number] ? (int)Number(step, number) : 1); break;
             case "traits": new RunPlayer(game).PlayToTraits(); break;
             case "battle": new RunPlayer(game).Pack(); new RunHands(game).GoToBattle(); break;
+            case "obey": Obey(step, what == "" ? 1 : (int)Number(step, what)); break;
             case "save" when what != "": game.SaveProfile(what); break;
             default: throw new ScriptException($"Can't do \"{step}\"; see --help");
         }
+    }
+
+    void Obey(string step, int times)
+    {
+        var pupil = new Pupil(game);
+        for (; times > 0; times--)
+            if (!game.WaitUntil(pupil.Obey, 60)) throw new ScriptException($"\"{step}\": nobody shows anything");
     }
 
     void OpenScene(string name)

@@ -6,7 +6,7 @@ namespace Toybox;
 /// <summary>Darkens everything but some holes. Only through these the pointer reaches what lies below.</summary>
 public class HighlightMask : UiObject
 {
-    const float Radius = 28;
+    const float Radius = 38;
 
     readonly List<UiRect> _holes = [];
 
@@ -53,10 +53,14 @@ public class HighlightMask : UiObject
             using var shape = new SKRoundRect(hole, Radius);
             canvas.ClipRoundRect(shape, SKClipOperation.Difference, antialias: true);
         }
-        using var dark = Paints.Fill(Palette.Night.Fade(.8f));
-        canvas.DrawRect(0, 0, Size.X, Size.Y, dark);
-        using var light = Paints.Stroke(Palette.GoldLight, 8);
-        foreach (SKRect hole in _holes) canvas.DrawRoundRect(hole, Radius, Radius, light);
+        using (var dark = Paints.Vertical(0, Size.Y, Palette.Night.Fade(.8f), Palette.Night.Fade(.88f))) canvas.DrawRect(0, 0, Size.X, Size.Y, dark);
+        foreach (SKRect hole in _holes) canvas.Glow(hole.MidX, hole.MidY, Math.Max(hole.Width, hole.Height) * 1.5f, Palette.Hex("FFC65C").Fade(.75f), overDark: true);
         canvas.Restore();
+        foreach (SKRect hole in _holes)
+        {
+            using (var ink = Paints.Stroke(Palette.Plum, 18)) canvas.DrawRoundRect(hole, Radius, Radius, ink);
+            using var light = Paints.Stroke(Palette.GoldLight, 9);
+            canvas.DrawRoundRect(hole, Radius, Radius, light);
+        }
     }
 }

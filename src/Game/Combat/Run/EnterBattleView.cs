@@ -28,7 +28,7 @@ public class EnterBattleView : Component
 
     public async Task WaitForReadyToEnterBattle() => await Frame.Until(() => _readyEnterBattle);
 
-    protected override void OnEnable() => _readyEnterBattle = false;
+    protected override void OnDisable() => _readyEnterBattle = false;
 
     /// <summary>What stands on the shelf would be thrown away: only where there is a bin.</summary>
     internal static bool WouldRecycle(RecyleDropArea? bin) => bin is { Object.ActiveInHierarchy: true } && CounterDropArea.Instance is { Items.Count: > 0 };

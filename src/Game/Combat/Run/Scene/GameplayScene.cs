@@ -28,6 +28,8 @@ public static class GameplayScene
         var (organizer, hud) = (GearOrganizer.Build(), RunHud.Build());
         var (world, figures) = (Part<WorldUI>(board), BagGeneralStats.Build());
         world.BagUi.Add(figures);
+        (world.StartButton, world.RerollBtn) = (Part<EnterBattleView>(chest).Object, Part<GearRerollView>(chest).Object);
+        (world.GoldBar, world.PauseButton, world.SpeedUpButton) = (Part<GoldBar>(hud).Object, hud.Find("Top/Pause"), Part<CombatSpeedButton>(hud).Object);
         Part<BagContentDropArea>(board).BagGeneralStats = Part<BagGeneralStats>(figures);
         var unit = player.Require<Unit>();
         player.Add(new EnviromentSkillManager());
@@ -85,6 +87,7 @@ public static class GameplayScene
                 new("Reward phase") { rewardPhase }, WaveOutlook.LootBox(),
                 new("Start phase") { new StartPhase { RewardPhase = rewardPhase, GearLoader = loader } },
                 new Canvas("Run", order: 1) { hud, coming, overField, new Group("Fight") { Components = [fightPhase, fightPhase._endWaveScenario!] }, chest, traits },
+                FTUECanvasManager.BuildForRun(),
                 new Canvas("Screens", order: 3) { new UINagivator { SaveOnDestroy = false } },
                 ToastNotification.Build(),
             ],

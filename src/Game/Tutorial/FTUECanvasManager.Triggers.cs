@@ -1,0 +1,105 @@
+using Game.Combat;
+
+namespace Game;
+
+// Decides what is taught.
+public sealed partial class FTUECanvasManager
+{
+    const string InGame = "InGame_1";
+    /// <summary>The talent that leads to the dungeons.</summary>
+    const int DungeonTalent = 61007;
+
+    readonly HashSet<string> _tours = [];
+
+    /// <summary>Seconds between that talent and the tour of the dungeons; below 0 it has none.</summary>
+    public float _delayBeforeDungeonTutorialAfterTalent { get; init; } = -1;
+
+    // ---- in the run: by its chapter, each time anew ----
+
+    void CheckGameTutorialOnStart()
+    {
+        if (Globals.IsEventDungeonCampaign || Globals.GetCurrentCampaign() is not { } chapter) return;
+        var key = chapter.Index switch
+        {
+            < 2 => Begin(InGame, FTUE_InGame_1),
+            2 => Begin("Introduce_Slots", () => Introduce(new Campaign2Tutorial(this).Run)),
+            3 => Begin("Introduce_Skill", IntroduceSkills),
+            4 => Begin("Introduce_Stows", () => Introduce(new Campaign4Tutorial(this).Run)),
+            _ => null,
+        };
+        if (key is not null) Globals.PlayerInfo.SetFTUECompleted(key);
+
+        static string Begin(string key, Action lesson)
+        {
+            lesson();
+            return key;
+        }
+    }
+
+    void Introduce(Func<Task> lesson) => Run(lesson);
+
+    void IntroduceSkills()
+    {
+        Globals.PlayerInfo.SetSkipRollAnimation(true, isDungeonMode: true);
+        Introduce(new Campaign3Tutorial(this).Run);
+    }
+
+    // ---- at home: when something opens ----
+
+    void FollowUnlocks()
+    {
+        if (UnlockPopup.Instance is { } news) news.OnShowFTUE += ShowFeatureTutorial;
+        Run(Show7DayTutorial);
+    }
+
+    public void ShowFeatureTutorial(string featureName)
+    {
+        if (IsSilent) return;
+        Func<Task>? tour = featureName switch
+        {
+            "Equipment" => () => Tour(new EquipmentTutorial(this).Run, "160_begin_inventory", "161_end_inventory"),
+            "Talent" => () => Tour(new TalentTutorial(this).Run, "140_begin_talent", "141_end_talent"),
+            "Dungeon" => () => Teach(new DungeonTutorial(this).Run),
+            _ => null,
+        };
+        if (tour is null || !_tours.Add(featureName)) return;
+        Run(async () =>
+        {
+            await WaitForQuietHome();
+            await tour();
+        });
+    }
+
+    async Task Tour(Func<Task> lesson, string begins, string ends)
+    {
+        Globals.TrackFTUEStep(begins);
+        await Teach(lesson);
+        Globals.TrackFTUEStep(ends);
+        ChapterPanel.TriggerShowHandAnim(true);
+    }
+
+    /// <summary>The calendar's turn comes when nothing else is new in this visit.</summary>
+    async Task Show7DayTutorial()
+    {
+        await WaitForQuietHome();
+        if (_tours.Count > 0 || Globals.PlayerInfo.IsFTUECompleted(DailyLoginTutorial.Key) || Globals.PlayerInfo.GetDailyLoginDay() > 0 || FeatureUI.Find(DailyLoginTutorial.Key)?.IsFeatureUnlocked() != true) return;
+        await Teach(new DailyLoginTutorial(this).Run);
+    }
+
+    /// <summary>The greeting is over, and all news were read.</summary>
+    static async Task WaitForQuietHome()
+    {
+        await Frame.End();
+        await Frame.Until(static () => !PostHomeOpenScreens.IsOpeningPriority && UnlockPopup.Instance is null or { IsFullyClose: true } && UINagivator.Instance is { IsClear: true });
+    }
+
+    void OnTalentUpgraded(int id)
+    {
+        if (id != DungeonTalent || _delayBeforeDungeonTutorialAfterTalent < 0) return;
+        Run(async () =>
+        {
+            if (_delayBeforeDungeonTutorialAfterTalent > 0) await Frame.Seconds(_delayBeforeDungeonTutorialAfterTalent);
+            ShowFeatureTutorial("Dungeon");
+        });
+    }
+}

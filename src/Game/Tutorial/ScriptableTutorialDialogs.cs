@@ -1,0 +1,7 @@
+namespace Game;
+
+/// <summary>All lines of all lessons.</summary>
+public sealed class ScriptableTutorialDialogs
+{
+    public List<TutorialDialog> dialogs = [];
+}

@@ -1,0 +1,15 @@
+using Game.Combat;
+
+namespace Game;
+
+/// <summary>The fourth chapter begins with a bin.</summary>
+public sealed class Campaign4Tutorial(FTUECanvasManager manager)
+{
+    public async Task Run()
+    {
+        await FTUECanvasManager.WaitForEndOfWave();
+        await FTUECanvasManager.WaitForNewGears();
+        await manager.Teach(() => manager.PointOut(WorldUI.Instance!.Recycle, TutorialStep.Stow_FTUE));
+        Globals.PlayerInfo.SetFTUECompleted("Introduce_Stows");
+    }
+}

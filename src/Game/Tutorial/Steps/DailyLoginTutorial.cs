@@ -1,0 +1,19 @@
+namespace Game;
+
+/// <summary>The calendar has something every day.</summary>
+public sealed class DailyLoginTutorial(FTUECanvasManager manager)
+{
+    public const string Key = "7 Days Login";
+
+    public async Task Run()
+    {
+        if (FeatureUI.Find(Key) is not { } feature) return;
+        manager.Say(TutorialStep.DailyLogin_1);
+        await manager.WaitForTapOnUIElement(feature.Element);
+        manager.SetTextBox(TutorialStep.None);
+        if (await FTUECanvasManager.WaitForScreen<DailyRewardManager>() is not { } calendar) return;
+        manager.Say(TutorialStep.DailyLogin_2);
+        await manager.WaitForTapOnUIElement((UiObject)calendar.GetFirstDayRewardUI().Object);
+        Globals.PlayerInfo.SetFTUECompleted(Key);
+    }
+}

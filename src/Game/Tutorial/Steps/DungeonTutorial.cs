@@ -1,0 +1,35 @@
+using Game.EventDungeon;
+
+namespace Game;
+
+/// <summary>From the home to the first fight in a dungeon.</summary>
+public sealed class DungeonTutorial(FTUECanvasManager manager)
+{
+    public const string Key = "Dungeon";
+    /// <summary>Nobody is led there without a ticket.</summary>
+    const int Tower = 40201;
+
+    public async Task Run()
+    {
+        Log.Info("Event dungeon tutorial start");
+        manager.Say(TutorialStep.Dungeon_1);
+        if (Scenes.Find<EventDungeonHandler>() is not { Object.ActiveInHierarchy: true } && FTUECanvasManager.FindTab("Battle") is { } tab) await manager.WaitForTapOnUIElement(tab);
+        if (await FTUECanvasManager.WaitForScreen<EventDungeonHandler>() is not { } entry) return;
+        PageEventDungeon.ResetFirstCategoryPage();
+        GiveEventDungeonTicket();
+        await manager.WaitForTapOnUIElement((UiObject)entry.Object);
+        if (await FTUECanvasManager.WaitForScreen<PageEventDungeonListItem>() is not { } first) return;
+        manager.Say(TutorialStep.Dungeon_2);
+        await manager.WaitForTapOnUIElement((UiObject)first.Object);
+        if ((await FTUECanvasManager.WaitForScreen<EventDungeonInfoLayout>())?.Object.GetAllInChildren<Button>().FirstOrDefault(static button => button.Name == "Challenge") is not { } challenge) return;
+        manager.Say(TutorialStep.Dungeon_3);
+        await manager.WaitForTapOnUIElement(challenge);
+        Globals.PlayerInfo.SetFTUECompleted(Key);
+        Log.Info("Dungeon tutorial completed!");
+    }
+
+    static void GiveEventDungeonTicket()
+    {
+        if (Database.GetEventDungeonUnlockViewState(Tower) is { } dungeon && dungeon.GetRemainTickets() <= 0) dungeon.SetRemainTickets(dungeon.GetRemainTickets() + 1, notify: true);
+    }
+}

@@ -1,0 +1,26 @@
+using Game.EquipmentSystem;
+
+namespace Game;
+
+/// <summary>To the hero's tab, and into the first thing that was found.</summary>
+public sealed class EquipmentTutorial(FTUECanvasManager manager)
+{
+    public const string Key = "Equipment";
+
+    public async Task Run()
+    {
+        if (FTUECanvasManager.FindTab("Equipments") is not { } tab) return;
+        manager.Say(TutorialStep.eqm_1);
+        await manager.WaitForTapOnUIElement(tab);
+        if (await FTUECanvasManager.WaitForScreen<Item>() is not { } item) return;
+        await manager.WaitForTapOnUIElement(item);
+        if ((await FTUECanvasManager.WaitForScreen<InfoPopup>())?.Object.GetAllInChildren<Button>().FirstOrDefault(static button => button.Name == "Equip") is not { } equip) return;
+        manager.Say(TutorialStep.eqm_2);
+        await manager.WaitForTapOnUIElement(equip);
+        Globals.PlayerInfo.SetFTUECompleted(Key);
+        // Nobody taps away how it flies to her.
+        manager.SetTextBox(TutorialStep.None);
+        manager.ToggleBackground(FTUECanvasManager.BGType.Transparent);
+        await Frame.RealSeconds(1);
+    }
+}
