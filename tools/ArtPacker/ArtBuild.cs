@@ -7,7 +7,7 @@ namespace Mislaid.ArtPacker;
 /// <summary>Makes the whole of out/art from the recipes, or finds it finished in the cache.</summary>
 sealed class ArtBuild(string root, ArtCache cache)
 {
-    static readonly string[] Fonts = ["lilita-one/400Regular/LilitaOne_400Regular.ttf", "baloo-2/800ExtraBold/Baloo2_800ExtraBold.ttf"];
+    const string Titles = "@expo-google-fonts/lilita-one/400Regular/LilitaOne_400Regular.ttf";
 
     /// <summary>What the packer takes from the engine. Elsewhere the engine may change without a say in how the art looks.</summary>
     static readonly string[] Shared = ["Art/SpriteIndex.cs", "Drawing/Palette.cs", "Drawing/Tone.cs", "Drawing/Paints.cs", "Drawing/Painter.cs", "Drawing/Painter.Light.cs"];
@@ -26,12 +26,13 @@ sealed class ArtBuild(string root, ArtCache cache)
     {
         using var alone = OnlyOne();
         var stamp = Stamp();
-        if (cache.Find("builds", stamp) is { } known && Deliver([.. JsonSerializer.Deserialize<Product[]>(known)!, .. Instruments()])) return [];
+        var fonts = new FontShelf(_content, _packer, cache);
+        if (cache.Find("builds", stamp) is { } known && Deliver([.. JsonSerializer.Deserialize<Product[]>(known)!, .. Instruments(), .. fonts.Make()])) return [];
 
         var (products, faults) = Make();
         if (faults.Count > 0) return faults;
         cache.Put("builds", stamp, JsonSerializer.SerializeToUtf8Bytes(products));
-        Deliver([.. products, .. Instruments()]);
+        Deliver([.. products, .. Instruments(), .. fonts.Make()]);
         cache.Clean();
         return [];
     }
@@ -47,7 +48,6 @@ sealed class ArtBuild(string root, ArtCache cache)
     {
         NpmPackages.Ensure(_content);
         var modules = Path.Combine(_content, "node_modules");
-        var fonts = Path.Combine(modules, "@expo-google-fonts");
         var book = new Cookbook(new(new(modules)));
         var (listed, faults) = new SpriteLists(book.Drawings, book.Recipes.Keys.ToHashSet()).Read(Path.Combine(_content, "sprites"));
         if (faults.Count > 0) return ([], faults);
@@ -56,7 +56,7 @@ sealed class ArtBuild(string root, ArtCache cache)
         var composer = new Composer(new(book.Drawings, cache, code));
         var kitchen = new Kitchen(composer, cache, code);
         var bundles = book.Recipes.Values.Concat(listed).AsParallel().AsOrdered().Select(kitchen.Make).ToArray();
-        using var titles = SKTypeface.FromFile(Path.Combine(fonts, Fonts[0]));
+        using var titles = SKTypeface.FromFile(Path.Combine(modules, Titles));
         var version = code.Stamp("Scenery", "Icons", "Recipes/Props.cs", "Recipes/PropParts.cs", "Recipes/ThingParts.cs", "Drawing/Palette.cs", "Drawing/Paints.cs");
         var painter = new BackdropPainter(new(book, composer, titles), cache, version);
         var backdrops = Battlefields.Plans.Concat(Views.Plans).AsParallel().AsOrdered().Select(painter.Make).ToArray();
@@ -68,7 +68,6 @@ sealed class ArtBuild(string root, ArtCache cache)
         products.AddRange([.. products.AsParallel().AsOrdered().Select(new Halves(cache).Make)]);
         var list = new StringWriter();
         index.Write(list);
-        foreach (var font in Fonts) products.Add(Keep("fonts/" + Path.GetFileName(font), File.ReadAllBytes(Path.Combine(fonts, font))));
         products.Add(Keep(SpriteIndex.FileName, Encoding.UTF8.GetBytes(list.ToString())));
         return ([.. products], []);
     }

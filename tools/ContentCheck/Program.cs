@@ -4,10 +4,16 @@ using Mislaid.ContentCheck;
 
 var player = Directory.CreateTempSubdirectory("mislaid-check-").FullName;
 List<string> findings;
-using (new Engine(new() { ContentFolders = ContentFolders.Find(), DataFolder = player })) findings = ContentChecker.Check();
+string[] translations;
+using (new Engine(new() { ContentFolders = ContentFolders.Find(), DataFolder = player }))
+{
+    findings = ContentChecker.Check();
+    translations = findings.Count == 0 ? [.. Translations.Summaries()] : [];
+}
 Directory.Delete(player, recursive: true);
 
 foreach (var finding in findings) Console.Error.WriteLine(finding);
+foreach (var translation in translations) Console.WriteLine(translation);
 Console.WriteLine(findings.Count == 0
     ? $"The content is in order. {Coming.Summary}"
     : $"{findings.Count} findings. Most tables are made by tools/Tables: change the facts there, then run: dotnet run --project tools/Tables");

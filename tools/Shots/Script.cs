@@ -27,6 +27,7 @@ public sealed class Script(HeadlessGame game)
           screen NAME             open a screen by name (Page_Shop), over the active scene if that has screens
           scenes                  list the loaded scenes with their objects
           later HOURS             so much later by the calendar; -24 is yesterday
+          language CODE           what the player picks in the settings: de, fr, es, pt-BR, ja, zh-CN
           adverts ANSWER          how adverts end from now on: Ask, Yes, No, Refuse, Fail
           store ANSWER            the same for purchases
           player                  tell what the player owns and wears
@@ -78,6 +79,7 @@ public sealed class Script(HeadlessGame game)
             case "screen" when what != "": game.OpenScreen(what); break;
             case "scenes": ListScenes(); break;
             case "later": NetworkTime.AddOffset(TimeSpan.FromHours(Number(step, what))); break;
+            case "language" when Texts.Languages.Contains(what): Globals.ChangeLanguage(what); break;
             case "adverts": game.Services.Settings = game.Services.Settings with { Adverts = new(Answer(step, what)) }; break;
             case "store": game.Services.Settings = game.Services.Settings with { Store = new(Answer(step, what)) }; break;
             case "player": PlayerSteps.Play(step, what); break;

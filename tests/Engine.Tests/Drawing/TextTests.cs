@@ -40,6 +40,21 @@ public class TextTests
         Assert.Equal(40, text.PreferredHeight, 1);
     }
 
+    // A letter is as wide as high in Japanese: the width says after how many a line is full.
+    [Theory]
+    [InlineData("かばんかばん", 4, 4)]
+    [InlineData("かばんだ。か", 4, 3)] // no line begins with a full stop
+    [InlineData("かばん「か」", 4, 3)] // nor ends with an opening quote
+    [InlineData("かば(Bag)ん", 3, 2)]
+    public void Lines_without_spaces_end_anywhere_but_around_signs(string text, int letters, int inFirstLine)
+    {
+        using var test = new TestEngine(realContent: true);
+        Fonts.UseFallbacks("MPlusRounded");
+        var pieces = TextPiece.Cut([new(text, new(null, 40, false, false), null)], Engine.Current.Fonts, Face.Text);
+        TextLines.Arrange(pieces, Style, 40 * letters, 1);
+        Assert.Equal(inFirstLine, pieces.Where(piece => piece.Y == pieces[0].Y).Sum(piece => piece.Letters));
+    }
+
     [Fact]
     public void Centred_lines_share_their_words_evenly()
     {

@@ -23,7 +23,7 @@ public sealed class GameStartTests : IDisposable
     [InlineData("Particles/Petals.json", "{ \"Duration\": ")]
     [InlineData("services.json", "{ \"adverts\": ")]
     [InlineData("sprites.txt", "page small-0.png 20")]
-    [InlineData("fonts/Baloo2_800ExtraBold.ttf", "torn")]
+    [InlineData("fonts/Baloo2.ttf", "torn")]
     [InlineData("texts/en/TITLE.json", "{ \"TITLE/Begin\"")]
     public void ADamagedFileThatNobodyNeedsIsNamedAndStopsNoStart(string file, string text)
     {

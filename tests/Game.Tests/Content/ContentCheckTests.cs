@@ -50,6 +50,9 @@ public sealed class ContentCheckTests
     static readonly (string File, string Text, string Finding)[] BrokenFiles =
     [
         ("texts/en/POPUP.json", "{ \"POPUPS/Continue\": \"Yes\" }", "texts/en/POPUP.json, POPUPS/Continue: must begin with the name of its file"),
+        ("texts/de/SETTING.json", "{ \"SETTING/Version\": \"Version\" }", "texts/de/SETTING.json, SETTING/Version: must have the slots of the English text"),
+        ("texts/de/SETTING.json", "{ \"SETTING/Sprache\": \"Sprache\" }", "texts/de/SETTING.json, SETTING/Sprache: is unknown in English"),
+        ("texts/ja/SETTING.json", "{ \"SETTING/Title\": \"설정\" }", "texts/ja/SETTING.json, SETTING/Title: has letters that no font of the game can show: 설정"),
         ("texts/en/POPUPGENERIC.json", "{ \"POPUPGENERIC/Timer_Full_NoHour\": \"{[0]}:{[1]}:{[2]}\" }", "src/Game/Kit/Clock/Helper.Time.cs: gives \"POPUPGENERIC/Timer_Full_NoHour\" only 2 values"),
         ("texts/en/CHAPTER.json", "{ \"CHAPTER/Name_1\": \"The Meadow in Which Every Odd Sock Is Found\" }", "CampaignConfig row 1, Name: \"CHAPTER/Name_1\" must be a text in content/texts/en of at most 32 letters"),
         ("Resources/StatIconConfig.json", "[{ \"Id\": 1, \"Icon\": \"no-such-icon\" }]", "Resources/StatIconConfig.json, [0].Icon: \"no-such-icon\" must be a sprite"),

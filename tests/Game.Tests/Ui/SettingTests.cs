@@ -44,21 +44,15 @@ public sealed class SettingTests : IDisposable
     [Fact]
     public void Every_translated_language_can_be_chosen_and_is_kept()
     {
-        // The language list is read when the engine starts.
-        Directory.CreateDirectory(Path.Combine(_game.Content, "texts", "de"));
-        _game.Engine.Dispose();
-        using var later = new Engine(_game.Engine.Options);
-        Features.Register();
-        UISystemLoader.Initialize();
-        var options = All<Button>(Open("Page_SettingLanguage", later)).Where(button => button.Name == "Language").ToArray();
-        Assert.Equal(2, options.Length);
-        Assert.Equal([true, false], options.Select(IsChosen).Order().Reverse());
-        var german = options.Single(option => !IsChosen(option));
+        var options = All<Button>(Open("Page_SettingLanguage")).Where(button => button.Name == "Language").ToArray();
+        Assert.Equal(Texts.Languages.Count, options.Length);
+        var german = options.Single(option => All<Label>(option).First().ShownText == "Deutsch");
+        Assert.False(IsChosen(german));
         german.Click();
         Assert.True(IsChosen(german));
         Assert.Single(options, IsChosen);
         Assert.Equal(("de", "de"), (Globals.Language, Preferences.GetText("language")));
-        for (var i = 0; i < 30; i++) later.Step(.02);
+        _game.Step(30);
         Assert.Empty(UINagivator.Instance!.PageContainers[0].Pages);
 
         static bool IsChosen(Button option) => option.Require<SettingLanguageOptionView>().OnState.Active;
@@ -72,12 +66,12 @@ public sealed class SettingTests : IDisposable
         Assert.Equal(["A", "A", null, null], new[] { "english ", "English", "", "Klingon" }.Select(languages.GetFontAsset));
     }
 
-    GameScreen Open(string name, Engine? engine = null)
+    GameScreen Open(string name)
     {
         Scenes.Register("Test", () => new SceneObject { new Canvas("Canvas") { new UiObject { Anchor = Anchor.Stretch, Components = [new UINagivator { SaveOnDestroy = false }] } } });
         Scenes.Open("Test");
         Assert.True(UINagivator.Instance!.Push(name));
-        for (var i = 0; i < 30; i++) (engine ?? _game.Engine).Step(.02);
+        _game.Step(30);
         return UINagivator.Instance.PageContainers[0].Pages[^1];
     }
 

@@ -29,14 +29,16 @@ sealed class FontTable(ContentRoot content)
     }
 
     /// <summary>The first typeface that has the letter; without any, the face itself shows its empty box.</summary>
-    public SKTypeface For(Face face, Rune letter)
+    public SKTypeface For(Face face, Rune letter) => (Find(face, letter) ?? Main(face)).Typeface;
+
+    public SKFont? Find(Face face, Rune letter)
     {
         var own = Main(face);
-        if (own.ContainsGlyph(letter.Value)) return own.Typeface;
+        if (own.ContainsGlyph(letter.Value)) return own;
         foreach (var other in _fallbacks)
-            if (other.ContainsGlyph(letter.Value)) return other.Typeface;
+            if (other.ContainsGlyph(letter.Value)) return other;
         var second = Main(face == Face.Title ? Face.Text : Face.Title);
-        return second.ContainsGlyph(letter.Value) ? second.Typeface : own.Typeface;
+        return second.ContainsGlyph(letter.Value) ? second : null;
     }
 
     SKFont Main(Face face) => _faces[(int)face] ??= FindByStart(face == Face.Title ? "Lilita" : "Baloo");

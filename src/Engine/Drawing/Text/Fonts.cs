@@ -1,3 +1,4 @@
+using System.Text;
 using SkiaSharp;
 
 namespace Toybox;
@@ -15,6 +16,9 @@ public static class Fonts
 
     /// <summary>Where to look for letters that a face lacks, in order: names of files in the content folder "fonts".</summary>
     public static void UseFallbacks(params IReadOnlyList<string> names) => Table.UseFallbacks(names);
+
+    /// <summary>Whether texts in this face can show a letter.</summary>
+    public static bool Has(Face face, Rune letter) => Table.Find(face, letter) is not null;
 
     /// <summary>Reads a face and draws letters for nobody, so that their first text costs no more than the next.</summary>
     public static void Prepare(Face face, string letters)

@@ -14,5 +14,8 @@ static class Script
     public static bool BreaksAnywhere(Rune r) => r.Value is >= 0x2E80 and < 0xA000 or >= 0xF900 and < 0xFB00 or >= 0xFF00 and < 0xFFF0 or >= 0x20000 and < 0x30000;
 
     /// <summary>Signs that never begin a line.</summary>
-    public static bool ClosesWord(Rune r) => "、。，．！？：；」』）】〉》ー…・ァィゥェォッャュョぁぃぅぇぉっゃゅょ".Contains((char)r.Value) && r.IsBmp;
+    public static bool ClosesWord(char sign) => "、。，．！？：；」』）】〉》〕～ー…—・々ゝゞヽヾァィゥェォッャュョヮヵヶぁぃぅぇぉっゃゅょゎ,.!?:;%)]}»”’".Contains(sign);
+
+    /// <summary>Signs that never end one.</summary>
+    public static bool OpensWord(char sign) => "「『（【〈《〔([{«“‘„¿¡".Contains(sign);
 }

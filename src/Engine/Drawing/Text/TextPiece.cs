@@ -70,13 +70,13 @@ sealed class TextPiece
     public static List<TextPiece> Cut(List<TextSpan> spans, FontTable fonts, Face face)
     {
         var pieces = new List<TextPiece>();
-        var mayBreak = false;
+        var (mayBreak, holdsNext) = (false, false);
         foreach (var span in spans)
         {
             if (span.Sprite is not null)
             {
                 pieces.Add(new() { Text = "", Sprite = SoftSprites.Find(span.Sprite), Look = span.Look, Typeface = fonts[face], MayBreak = mayBreak });
-                mayBreak = false;
+                (mayBreak, holdsNext) = (false, false);
                 continue;
             }
             for (var at = 0; at < span.Text.Length;)
@@ -92,9 +92,9 @@ sealed class TextPiece
                 pieces.Add(new()
                 {
                     Text = span.Text[at..next], Look = span.Look, Typeface = kind.Typeface, IsSpace = kind.Space, IsShaped = kind.Shaped,
-                    RightToLeft = direction, MayBreak = !kind.Space && (mayBreak || kind.Alone) && !kind.Closes,
+                    RightToLeft = direction, MayBreak = !kind.Space && (mayBreak || kind.Alone) && !holdsNext && !Script.ClosesWord(span.Text[at]),
                 });
-                mayBreak = kind.Space || kind.Alone;
+                (mayBreak, holdsNext) = (kind.Space || kind.Alone, Script.OpensWord(span.Text[next - 1]));
                 at = next;
             }
         }
@@ -110,8 +110,8 @@ sealed class TextPiece
         next = at + length;
         if (letter.Value == '\n') return new(fonts[face], Space: true, Alone: true);
         if (letter.Value is ' ' or '\t' or '\r') return new(fonts[face], Space: true);
-        return new(fonts.For(face, letter), false, Script.BreaksAnywhere(letter), Script.NeedsShaping(letter), Script.RightToLeft(letter), Script.ClosesWord(letter));
+        return new(fonts.For(face, letter), false, Script.BreaksAnywhere(letter), Script.NeedsShaping(letter), Script.RightToLeft(letter));
     }
 
-    readonly record struct LetterKind(SKTypeface Typeface, bool Space, bool Alone = false, bool Shaped = false, bool RightToLeft = false, bool Closes = false);
+    readonly record struct LetterKind(SKTypeface Typeface, bool Space, bool Alone = false, bool Shaped = false, bool RightToLeft = false);
 }

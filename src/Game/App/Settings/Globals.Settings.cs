@@ -13,7 +13,16 @@ public static partial class Globals
     public static bool SoundOn { get => IsOn("sound"); set => Switch("sound", value); }
 
     /// <summary>The code of the language that texts come in.</summary>
-    public static string Language { get => Texts.Language; set => Texts.Language = value; }
+    public static string Language
+    {
+        get => Texts.Language;
+        set
+        {
+            Texts.Language = value;
+            LanguageFontCollection.Default.UseFonts();
+        }
+    }
+
     public static void ChangeLanguage(string languageCode) => Language = languageCode;
 
     public static string GetSystemSaveKey(string key) => "system_" + key;

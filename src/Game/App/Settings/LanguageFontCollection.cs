@@ -15,10 +15,10 @@ public sealed class LanguageFontCollection
     /// <summary>The text that names a language in its own words.</summary>
     public string GetTerm(string code) => $"SETTING/Title_Language_Option{_languageFontPairs.FirstOrDefault(pair => pair.Code == code)?.LanguageName ?? code}";
 
-    /// <summary>Has the letters of all languages ready, so that each can be read in a list.</summary>
-    public void UseFonts()
-    {
-        var fonts = _languageFontPairs.Where(pair => Texts.Languages.Contains(pair.Code)).Select(pair => GetFontAsset(pair.LanguageName)).OfType<string>().Distinct().ToArray();
-        if (fonts.Length > 0) Fonts.UseFallbacks(fonts);
-    }
+    /// <summary>
+    /// Has the letters of all languages ready, so that each can be read in a list. Those of the current one come first:
+    /// Chinese and Japanese write many signs that they share in ways of their own.
+    /// </summary>
+    public void UseFonts() => Fonts.UseFallbacks(
+        [.. _languageFontPairs.OrderByDescending(pair => pair.Code == Texts.Language).Select(pair => pair.FontAsset).OfType<string>().Distinct()]);
 }

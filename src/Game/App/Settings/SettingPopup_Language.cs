@@ -48,8 +48,6 @@ public sealed class SettingPopup_Language : PausePopup
         return new Popup(ScreenName, popup._card) { ClosesOutside = true, Components = [popup] };
     }
 
-    protected override void OnCreate() => LanguageFontCollection.Default.UseFonts();
-
     sealed class LanguageName : Component
     {
         protected override void OnEnable() => Texts.LanguageChanged += Refresh;
