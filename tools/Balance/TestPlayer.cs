@@ -227,6 +227,7 @@ sealed class TestPlayer(HeadlessGame game, Job job)
     void GetUp()
     {
         _run.Revived = true;
+        _hands.ClosePopups();
         game.Tap("Revive");
         if (!game.WaitUntil(static () => !RunHands.IsDown, 20)) throw new ScriptException("She doesn't get up");
     }

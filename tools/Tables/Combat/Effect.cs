@@ -9,10 +9,6 @@ internal static class Effect
     public static string Damage(double attacks, Elemental element = Elemental.Physical, double lifesteal = 0, double chance = 1) =>
         Of("DMG", chance, Visuals.Hit(element), attacks.Cell(), lifesteal.Cell(), element.ToString());
 
-    /// <summary>Hits the target, and with a share of it everybody within the radius.</summary>
-    public static string Blast(double attacks, Elemental element, double radius, double share) =>
-        Of("BLAST", 1, Visuals.Hit(element), attacks.Cell(), "0", element.ToString(), radius.Cell(), share.Cell());
-
     public static string Poison(double attacks, Elemental element, double seconds, double delay = 0, double interval = 0.5) =>
         Of("POISON", 1, "", attacks.Cell(), "0", element.ToString(), delay.Cell(), interval.Cell(), seconds.Cell());
 

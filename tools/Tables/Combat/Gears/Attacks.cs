@@ -42,13 +42,13 @@ internal static class Attacks
         skill.ProjectileSpeedScale = "2.5";
         skill.ProjectileColliderType = "Circle";
         skill.ProjectileColliderSize = "0.9";
-        skill.EffectDatas = Damage(1.2);
+        skill.EffectDatas = Damage(1);
         skill.ProjectileAppearSfx = "Sound_Skill_Slash";
         if (level < 5)
             return skill;
 
         skill.ID = RedSword;
-        skill.EffectDatas = Join(Damage(1.2), Cast(RedArc, 0.34, 3), Cast(RedArc + 1, 0.34, 3), Cast(RedArc + 2, 0.34, 3));
+        skill.EffectDatas = Join(Damage(1), Cast(RedArc, 0.34, 3), Cast(RedArc + 1, 0.34, 3), Cast(RedArc + 2, 0.34, 3));
         return skill;
     }
 
@@ -81,7 +81,7 @@ internal static class Attacks
         skill.ProjectileColliderSize = "0.3";
         skill.Pierce = level < 3 ? 0 : 1;
         skill.SpreadProjectileNumber = level < 5 ? "" : "3";
-        skill.EffectDatas = Damage(0.5);
+        skill.EffectDatas = Damage(0.42);
         skill.ActivateSfx = "Sound_Skill_Shoot";
         return skill;
     }
@@ -97,7 +97,7 @@ internal static class Attacks
         skill.ProjectileOverrideSize = level < 3 ? 0 : 1.25f;
         skill.ProjectileColliderType = "Circle";
         skill.ProjectileColliderSize = "0.55";
-        skill.EffectDatas = Damage(0.42);
+        skill.EffectDatas = Damage(0.54);
         skill.ActivateSfx = "Sound_Skill_Boomerang_Loop";
         skill.StopSoundOnEndProjectile = true;
         return skill;
@@ -117,7 +117,7 @@ internal static class Attacks
         ActivateVfx = Visuals.Appear(family.Art(level)),
         ActivateVfxPositionType = "World",
         ActivateVfxPositionOffset = "-4.4;-5.6",
-        EffectDatas = Join(Heal(0.012), level < 5 ? "" : Shield(0.006)),
+        EffectDatas = Join(Heal(0.01), level < 5 ? "" : Shield(0.005)),
         ActivateSfx = "Sound_Skill_Heal",
     };
 
@@ -129,7 +129,7 @@ internal static class Attacks
         skill.ProjectileColliderType = "Box";
         skill.ProjectileColliderOffset = "2;0";
         skill.ProjectileColliderSize = "3.8;1.2";
-        skill.EffectDatas = Join(Damage(0.2, Elemental.Fire), level < 5 ? "" : Poison(0.06, Elemental.Fire, 3, delay: 0.5));
+        skill.EffectDatas = Join(Damage(0.33, Elemental.Fire), level < 5 ? "" : Poison(0.06, Elemental.Fire, 3, delay: 0.5));
         skill.ActivateSfx = "Sound_Skill_Flame";
         skill.StopSoundOnEndProjectile = true;
         return skill;
@@ -199,8 +199,9 @@ internal static class Attacks
         skill.ProjectileColliderType = "Circle";
         skill.ProjectileColliderSize = "0.5";
         skill.EffectDatas = Join(
-            level < 5 ? Damage(0.5, Elemental.Plant) : Blast(0.5, Elemental.Plant, 1.2, 0.4),
-            Poison(0.12, Elemental.Plant, seconds));
+            Damage(0.8, Elemental.Plant),
+            level < 5 ? "" : Around(0.4, 1.8),
+            Poison(0.19, Elemental.Plant, seconds));
         skill.ActivateSfx = "Sound_Skill_Throw";
         skill.HitSfx = "Sound_Skill_Spikes";
         return skill;
@@ -212,7 +213,7 @@ internal static class Attacks
         var skill = Weapon(family, level, "Beam", cooldown: 1.5, range: 6, hits: 1 + jumps);
         skill.ProjectileDuration = "0.25";
         skill.Bounce = jumps;
-        skill.EffectDatas = Damage(0.35, Elemental.Electric);
+        skill.EffectDatas = Damage(0.46, Elemental.Electric);
         skill.ActivateSfx = "Sound_Skill_Zap";
         return skill;
     }
@@ -229,7 +230,7 @@ internal static class Attacks
         // Half a second is half a turn.
         skill.ConsecutiveProjectileNumber = level < 5 ? "" : "2";
         skill.ConsecutiveInterval = level < 5 ? "" : "0.5";
-        skill.EffectDatas = Join(Damage(0.45, Elemental.Ice), level < 3 ? "" : Slow(0.15, 1));
+        skill.EffectDatas = Join(Damage(0.7, Elemental.Ice), level < 3 ? "" : Slow(0.15, 1));
         skill.ActivateSfx = "Sound_Skill_Skate";
         return skill;
     }
@@ -247,7 +248,7 @@ internal static class Attacks
         skill.ProjectileColliderType = "Circle";
         skill.ProjectileColliderSize = "0.35";
         // A bee stings once more than it pierces, so few stings have to do the work of three cells.
-        skill.EffectDatas = Damage(0.7, Elemental.Plant);
+        skill.EffectDatas = Damage(0.58, Elemental.Plant);
         skill.ActivateSfx = "Sound_Skill_Bees";
         return skill;
     }
@@ -261,7 +262,7 @@ internal static class Attacks
         skill.ProjectileColliderType = "Box";
         skill.ProjectileColliderOffset = "5;0";
         skill.ProjectileColliderSize = "10;0.5";
-        skill.EffectDatas = Join(Damage(0.28, Elemental.Fire), level < 5 ? "" : Poison(0.06, Elemental.Fire, 3, delay: 0.5));
+        skill.EffectDatas = Join(Damage(0.33, Elemental.Fire), level < 5 ? "" : Poison(0.06, Elemental.Fire, 3, delay: 0.5));
         skill.ActivateSfx = "Sound_Skill_Laser";
         skill.StopSoundOnEndProjectile = true;
         return skill;

@@ -27,7 +27,7 @@ internal static class Bosses
 
     static readonly Keeper Tuppence = new(306, "Tuppence the Dragon", Boss, Fire, "Linear", 2, "Bellow")
     {
-        Attack = new("Empty", "", "Sound_Skill_Flame") { Effects = Join(Blast(1, Fire, 1.5, 1), Effect.Gold(-2)) },
+        Attack = new("Empty", "", "Sound_Skill_Flame") { Effects = Join(Damage(1, Fire), Effect.Gold(-2)) },
         Reach = (1.7, 1.7),
         Specials = [Reaction("ondeath", Effect.Gold(30))],
     };

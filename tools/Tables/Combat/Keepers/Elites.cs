@@ -25,7 +25,6 @@ internal static class Elites
         },
         new(205, "Rhino Looking for His Glasses", Elite, Electric, "Linear", 1.5, "Grunt")
         {
-            Attack = new() { Effects = Blast(1, Electric, 1.5, 1) },
             Specials = [Charge()],
         },
         new(206, "The Turkey That Got Away", Elite, Fire, "Scuttle", 1.5, "Quack")

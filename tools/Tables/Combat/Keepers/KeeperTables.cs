@@ -17,7 +17,7 @@ internal static class KeeperTables
                 yield return AttackOf(keeper, keeper.Skill(slot++));
             else
                 slot = 3;
-            foreach (var special in keeper.Specials)
+            foreach (var special in SpecialsOf(keeper))
                 yield return special.CopyAs(keeper.Skill(slot++));
         }
 
@@ -33,6 +33,10 @@ internal static class KeeperTables
         foreach (var keeper in All)
             files.Name($"MONSTER/Name_{keeper.Id}", keeper.Name);
     }
+
+    /// <summary>The large ones lose their temper in the end: no fight goes on for ever, however well somebody is nursed.</summary>
+    static IEnumerable<ExcelSkillData> SpecialsOf(Keeper keeper) =>
+        keeper.Class.Health < KeeperClass.Elite.Health ? keeper.Specials : [.. keeper.Specials, Specials.Times(8, Specials.Every(3, 24, Effect.Buff(StatName.Attack, ModificationType.PercentMul, 0.3)))];
 
     static ExcelMonsterData Row(Keeper keeper)
     {
@@ -55,7 +59,7 @@ internal static class KeeperTables
             AttackRangeMin = (float)Math.Round(reachMin + apart, 2),
             AttackRangeMax = (float)Math.Round(reachMax + apart, 2),
             SkillActive_ID = keeper.Skill(0),
-            SkillPassive_ID = string.Join(",", keeper.Specials.Select((_, index) => keeper.Skill(firstSpecial + index))),
+            SkillPassive_ID = string.Join(",", SpecialsOf(keeper).Select((_, index) => keeper.Skill(firstSpecial + index))),
             Elemental = keeper.Element.ToString(),
             Behaviour_ID = keeper.Behaviour,
             Scale = (float)keeper.Scale,

@@ -24,6 +24,9 @@ internal static class Balance
     static readonly double[] Bag = [7.5, 11, 16, 22, 29, 39, 52, 68, 87, 110];
     static readonly double[] Grunt = [13.5, 17, 22, 28, 33.5, 41, 50, 61, 73, 84];
 
+    /// <summary>A full bag heals and shields more, so late Keepers hit harder.</summary>
+    static readonly double[] Blow = [0.7, 0.75, 0.9, 1.1, 1.3, 1.6, 1.9, 2.2, 2.5, 2.8];
+
     /// <summary>For developers, who want to play a chapter as somebody does who has just reached it.</summary>
     public static void AddStrengths(ContentFiles files)
     {
@@ -47,11 +50,11 @@ internal static class Balance
     public static (double Health, double Attack) Level(int level)
     {
         if (level <= 10)
-            return (new[] { 36, 62, 72, 200 }[Math.Min(level, 4) - 1], 8.5);
+            return (new[] { 36, 62, 72, 120 }[Math.Min(level, 4) - 1], 8.5);
         if (level > 120)
             return (Level(level - 10).Health * Above, Level(level - 10).Attack * 1.2);
 
         var (attack, health, gears, ease, _) = Chapters[(level - 1) / 10 - 1];
-        return (attack * gears * ease * Endurance * Grunt[(level - 1) % 10], Hit * health);
+        return (attack * gears * ease * Endurance * Grunt[(level - 1) % 10], Hit * health * Blow[(level - 1) % 10]);
     }
 }
