@@ -94,7 +94,7 @@ sealed class Report(List<RunRecord> runs)
         }
     }
 
-    static bool IsWeapon(int family) => family is not (2 or 5 or 8 or 9 or 11);
+    static bool IsWeapon(int family) => family is not (2 or 5 or 9 or 11);
 
     static void Line(StringBuilder text, FormattableString line) => text.Append(line.ToString(CultureInfo.InvariantCulture));
 }

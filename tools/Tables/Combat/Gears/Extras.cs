@@ -46,7 +46,7 @@ internal static class Extras
         ActivateVfx = Visuals.Alarm,
         ActivateVfxPositionType = "Caster",
         ActivateVfxPositionOffset = "3.2;2.6",
-        EffectDatas = Join(Damage(level < 5 ? 2 : 4, Elemental.Electric), Freeze(FreezeSeconds(level))),
+        EffectDatas = Join(Damage(level < 5 ? 3 : 5, Elemental.Electric), Freeze(FreezeSeconds(level))),
         ActivateSfx = "Sound_Skill_Alarm",
     };
 

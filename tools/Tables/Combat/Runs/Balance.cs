@@ -15,9 +15,9 @@ internal static class Balance
     /// <summary>The player's attack and health, the factor of upgraded gears, and how kind the chapter is. Chapter 2 comes first.</summary>
     static readonly (double Attack, double Health, double Gears, double Ease, double Choice)[] Chapters =
     [
-        (15, 1300, 1, 1.02, 1.25), (24, 1800, 1.05, 1.04, 1.18), (36, 2300, 1.12, 1.02, 1.10), (62, 3200, 1.16, 1.01, 1.04),
-        (92, 4300, 1.24, 1.00, 1), (126, 5800, 1.32, 0.99, 0.99), (166, 7400, 1.36, 0.93, 0.93), (220, 9500, 1.4, 0.93, 0.93),
-        (276, 11800, 1.48, 0.93, 0.93), (344, 14800, 1.56, 0.94, 0.93), (405, 17600, 1.6, 0.93, 0.93),
+        (15, 1300, 1, 0.97, 1.25), (24, 1800, 1.05, 1.04, 1.18), (36, 2300, 1.12, 1.08, 1.10), (62, 3200, 1.16, 1.03, 1.04),
+        (92, 4300, 1.24, 1.08, 1), (126, 5800, 1.32, 1.04, 0.99), (166, 7400, 1.36, 1.00, 0.93), (220, 9500, 1.4, 0.93, 0.93),
+        (276, 11800, 1.48, 0.98, 0.93), (344, 14800, 1.56, 0.88, 0.93), (405, 17600, 1.6, 0.85, 0.93),
     ];
 
     // Wave by wave, in the player's attacks: damage a second of an average bag, and health of a grunt.
@@ -25,7 +25,7 @@ internal static class Balance
     static readonly double[] Grunt = [13.5, 17, 22, 28, 33.5, 41, 50, 61, 73, 84];
 
     /// <summary>A full bag heals and shields more, so late Keepers hit harder.</summary>
-    static readonly double[] Blow = [0.7, 0.75, 0.9, 1.1, 1.3, 1.6, 1.9, 2.2, 2.5, 2.8];
+    static readonly double[] Blow = [0.6, 0.65, 0.8, 1.05, 1.3, 1.6, 1.9, 2.2, 2.5, 2.8];
 
     /// <summary>For developers, who want to play a chapter as somebody does who has just reached it.</summary>
     public static void AddStrengths(ContentFiles files)
@@ -37,6 +37,9 @@ internal static class Balance
             files.Asset("ChapterStrengths", $"{chapter}", new { Attack = attack, Health = health, Gears = gears });
         }
     }
+
+    /// <summary>The first chapters without a guide forgive more.</summary>
+    static double Mercy(int chapter) => chapter switch { 2 => 0.75, 3 => 0.9, _ => 1 };
 
     public static double ExpectedDamage(int chapter, int wave)
     {
@@ -55,6 +58,6 @@ internal static class Balance
             return (Level(level - 10).Health * Above, Level(level - 10).Attack * 1.2);
 
         var (attack, health, gears, ease, _) = Chapters[(level - 1) / 10 - 1];
-        return (attack * gears * ease * Endurance * Grunt[(level - 1) % 10], Hit * health * Blow[(level - 1) % 10]);
+        return (attack * gears * ease * Endurance * Grunt[(level - 1) % 10], Hit * health * Blow[(level - 1) % 10] * Mercy((level - 1) / 10 + 1));
     }
 }

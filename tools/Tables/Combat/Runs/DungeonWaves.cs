@@ -96,7 +96,7 @@ internal static class DungeonWaves
             if (dungeon == Sofa && group.Role == Role.Boss)
                 group = new(Role.Elite, 1, 2, 6, 4);
             var monster = MonsterOf(dungeon, equal, group.Role, source);
-            return group.Row(10 * (100 * dungeon + number) + wave, index + 1, monster, 10 * (equal - 1) + source, Health(dungeon, number) * Waves.Toughness(monster), attack);
+            return group.Row(10 * (100 * dungeon + number) + wave, index + 1, monster, 10 * (equal - 1) + source, Health(dungeon, number), attack);
         });
     }
 

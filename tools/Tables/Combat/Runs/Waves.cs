@@ -92,9 +92,6 @@ internal static class Waves
         var monster = chapter.MonsterOf(group.Role, wave);
         // Queen Crumb is never alone: her swarm keeps coming until she falls.
         var endless = chapter.Number == 4 && wave == 10 && group.Role == Role.Swarm;
-        return (endless ? group with { Again = 4 } : group).Row(100 * chapter.Number + wave, index + 1, monster, 10 * (chapter.Number - 1) + wave, Toughness(monster));
+        return (endless ? group with { Again = 4 } : group).Row(100 * chapter.Number + wave, index + 1, monster, 10 * (chapter.Number - 1) + wave);
     });
-
-    /// <summary>The dodo makes up for the time it spends asking the way.</summary>
-    public static double Toughness(int monster) => monster == 202 ? 1.3 : 1;
 }
