@@ -104,6 +104,7 @@ public sealed class GearUIUpgradePopup : Component
         DefaultSoundConfig.PlaySound("UI_Equipment_Upgrade_Available");
         Refresh();
         OnUpgradedEvent?.Invoke();
+        UpgradeAnimation.Play((UiObject)_body.Find("Card/Preview")!);
         if (_page.Find("Power") is not UiObject power) return;
         power.Scale = new(1.12f);
         Tween.Scale(power, 1, .3f).Ease(Ease.OutBack);

@@ -97,6 +97,7 @@ public sealed class InfoPopup : Component
         level.UpgradeRequires.Cost("equipment_upgrade");
         Player.IncreaseEquipmentLevel(_owned);
         UpdateInfo();
+        if (_content.Find("Shine") is UiObject picture) UpgradeAnimation.Play(picture);
         if (_content.Find("Stat") is UiObject stat)
         {
             stat.Scale = new(1.12f);

@@ -74,7 +74,8 @@ public class CombatPowerNotification : Component
     {
         await Frame.Seconds(.1);
         await Frame.End();
-        if (newValue == _combatPower) return;
+        // Too little to be told adds up with what comes next.
+        if (LargeNumberFormatterFloat.Format(Math.Abs(newValue - _combatPower)) == "0") return;
 
         // Not what it was a moment ago: changing an item takes off the old one first.
         var before = _combatPower;
