@@ -40,7 +40,7 @@ static class ContentChecker
         new ShopRules(game).Check();
         new SeasonRules(game).Check();
         new DailyRules(game).Check();
-        new DialogueRules(game).Check();
+        new DialogueRules(game, Report).Check();
         var texts = new TextRules(Report);
         texts.Check();
         new ResourceFileRules(game, Report).Check();

@@ -26,6 +26,7 @@ static class Tansy
         Pose("tansy-hit", [.. Body, Arm, .. Head("eyes-shut", "ouch", -11, -1.6f)]),
         Pose("tansy-cheer", [.. Body, new("sock", 25.4f, -17.4f, .78f, 14, Ink, Part: "held"), ArmUp, .. Head("eyes-happy", "smile", 4)], Sizes.LargeTansy),
         Pose("tansy-sad", [.. Body, ArmDown, .. Head("eyes-sad", "sulk", 7, 0, 1.6f)]),
+        Pose("tansy-puzzled", [.. Body, Arm, .. Head("eyes", "ouch")], Sizes.LargeTansy),
         Pose("tansy-dressed", [.. Body, new("old-key", 19.6f, -2.6f, .8f, -34, Ink, Part: "held"), Arm, .. Head("eyes", "smile"), new("top-hat", 7.6f, -20.6f, .52f, 4, Ink, Part: "hat")]),
         new("tansy-face", "interface", [new("tansy-head"), new("tansy-eyes"), new("tansy-smile")], Sizes.Icon),
     ];

@@ -7,20 +7,24 @@ internal static class Dialogues
 {
     public static void AddTo(ContentFiles files)
     {
-        (string Script, string When, string Chance)[] talks =
+        // A boss first lands, and is seen to fall, before anybody talks about it. Whoever fell is asked first whether she gets up.
+        const float atOnce = .5f, whenLanded = 2.1f, whenFallen = 1.4f, whenAsked = 2.5f;
+        // Beside the fight, or alone on the screen, for those whose script lets the game wait.
+        const string beside = "CenterLow", alone = "Center";
+        (string Script, string When, float Delay, string Place, string Chance)[] talks =
         [
-            ("FirstWave", "wavestarted;1;1", ""),
-            ("HonkIntro", "bossintro;1;4", ""),
-            ("Woods", "wavestarted;2;1", ""),
-            ("Late", "bossintro;3;10", ""),
-            ("Crumb", "bossdefeated;4;10", ""),
-            ("Mittens", "bossintro;5;10", ""),
-            ("Tuppence", "bossdefeated;6;10", ""),
-            ("Broccoli", "bossintro;7;10", ""),
-            ("Revive", "reviveavailable;-1;-1;1", "0.5"),
-            ("LastWay", "wavestarted;12;1", ""),
-            ("PinchEnd", "bossdefeated;12;10", ""),
+            ("FirstWave", "wavestarted;1;1", atOnce, beside, ""),
+            ("HonkIntro", "bossintro;1;4", whenLanded, alone, ""),
+            ("Woods", "wavestarted;2;1", atOnce, beside, ""),
+            ("Late", "bossintro;3;10", atOnce, beside, ""),
+            ("Crumb", "bossdefeated;4;10", atOnce, beside, ""),
+            ("Mittens", "bossintro;5;10", atOnce, beside, ""),
+            ("Tuppence", "bossdefeated;6;10", atOnce, beside, ""),
+            ("Broccoli", "bossintro;7;10", atOnce, beside, ""),
+            ("Revive", "reviveavailable;-1;-1;1", whenAsked, beside, "0.5"),
+            ("LastWay", "wavestarted;12;1", atOnce, beside, ""),
+            ("PinchEnd", "bossdefeated;12;10", whenFallen, alone, ""),
         ];
-        files.Table("DialogueLocation", talks.Select(talk => new ExcelDialogueLocationData { DialogueID = talk.Script, LocationData = talk.When, Delay = 0.5f, UI_Position = "CenterLow", Chances = talk.Chance }));
+        files.Table("DialogueLocation", talks.Select(talk => new ExcelDialogueLocationData { DialogueID = talk.Script, LocationData = talk.When, Delay = talk.Delay, UI_Position = talk.Place, Chances = talk.Chance }));
     }
 }

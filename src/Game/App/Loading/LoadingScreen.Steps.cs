@@ -53,6 +53,7 @@ public partial class LoadingScreen
         await Frame.End();
         Globals.LoadPlayerInfo();
         AlreadLoadSaveFile = true;
+        DialogueManager.SetDialogueDatas(Database.AllDialogueDatas);
         Scenes.Persistent.Add(new SceneObject("AutoSaveWhenPause") { new SaveWhenExitGame() });
     }
 
