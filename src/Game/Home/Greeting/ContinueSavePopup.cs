@@ -30,14 +30,8 @@ public sealed class ContinueSavePopup : Component
 
     public void Continue()
     {
-        // A change of scenes that is under way refuses another.
-        if (_savedCampaign is not { } campaign || LoadingScreen.InLoading) return;
-        Globals.SetCampaign(campaign, _saveData!.WaveReached, isContinuing: true);
-        Globals.NewGearThisWave = [.. _saveData.NewGearThisWave ?? []];
-        Globals.ProgressResource = Globals.PlayerInfo.GetMainCampaignProgressEntity();
-        AdditiveSceneLoader.LoadScene(GameplayScene.Name, LoadingSceneSettings.Default);
         // Pages that stay open come back with the home.
-        Close();
+        if (CombatSaveManager.Continue()) Close();
     }
 
     public void Abandon()
