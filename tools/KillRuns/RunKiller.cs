@@ -23,6 +23,8 @@ sealed class RunKiller(int seed) : IDisposable
     string? _remains;
     // What the profile owned when the run began.
     Dictionary<int, int> _before = [];
+    /// <summary>What the bag was worth, if it lay still.</summary>
+    float? _power;
     /// <summary>The last safe point, and what was going on when the game ended.</summary>
     CombatSaveData _last = new();
 
@@ -43,6 +45,8 @@ sealed class RunKiller(int seed) : IDisposable
             Continued++;
             if (!CombatSaveManager.Continue()) return "The run can't be continued.";
             if (!game.WaitUntil(static () => Globals.IsGameplayNow() && !LoadingScreen.InLoading, Patience)) return "The run didn't come back.";
+            game.Wait(.5);
+            if (_power is { } power && MathF.Abs(power - Power) > .01f * power) return $"The bag was worth {power} and is worth {Power} now.";
             if (Compare(_last, Scenes.Find<RunSnapshot>()!.CreateSaveData()) is { } changed) return changed;
         }
         else Begin();
@@ -60,9 +64,11 @@ sealed class RunKiller(int seed) : IDisposable
         catch (KilledException) { }
         game.Stepped -= Live;
         Moment = Describe();
+        _power = null;
         // What lies still has been kept, whatever was done a moment ago.
         if (RunHands.IsPacking) game.Wait(1);
         if (RunHands.IsPacking && Compare(Globals.PlayerInfo.CombatSaveData, Scenes.Find<RunSnapshot>()!.CreateSaveData()) is { } forgotten) return forgotten;
+        if (RunHands.IsPacking) _power = Power;
         _last = Globals.PlayerInfo.CombatSaveData;
         _remains = Path.Combine(_folder, $"{kill}");
         game.SaveRemains(_remains);
@@ -142,6 +148,8 @@ sealed class RunKiller(int seed) : IDisposable
             foreach (var given in (string[])[nameof(data.Gold), nameof(data.FreeRerollCount), nameof(data.LastFirstSpawnGearWave), nameof(data.ReceivedRewardWaveReached), nameof(data.WaveRewards), nameof(data.NewGearThisWave)]) all.Remove(given);
         return all;
     }
+
+    static float Power => Globals.GetBag(1)!.ContentDropArea.BagGeneralStats!.PlayerCp;
 
     static string Describe() => !Globals.IsGameplayNow() ? "between two scenes"
         : $"chapter {Globals.Campaign!.Index}, wave {Globals.Wave + 1}, {(LoadingScreen.InLoading ? "loading" : Scenes.Find<VictoryPhase>() is not null ? "won" : Globals.GamePhase == GamePhase.Fight ? "fighting" : Gear.DraggingGear is not null ? "a gear in the hand" : $"{Scenes.Find<RewardPhase>()?.CurrentPhase}")}";

@@ -35,7 +35,11 @@ public sealed class GearSaveLoader : Component
         await Frame.Until(static () => Globals.GetPlayer(1)?.Bag is { Ready: true });
         try
         {
-            if (!doNotLoadSave && CombatSaveManager.HasSave) LoadData(CombatSaveManager.Load()!);
+            if (doNotLoadSave || !CombatSaveManager.HasSave) return;
+            LoadData(CombatSaveManager.Load()!);
+            // They help each other from their first frame on.
+            await Frame.Next();
+            Globals.GetBag(1)!.ContentDropArea.FetchBagGeneralStats();
         }
         finally { IsDone = true; }
     });
