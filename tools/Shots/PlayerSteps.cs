@@ -3,6 +3,7 @@ using Game;
 using Game.Constant;
 using Game.Data;
 using Game.EquipmentSystem;
+using Game.Testing;
 
 namespace Mislaid.Shots;
 
@@ -16,6 +17,7 @@ public static class PlayerSteps
             equip ID              wear an owned item instead of what is worn there
             upgrade ID            pay for the next level of a worn item or of a gear
             reach CHAPTER         have won all chapters before this one
+            strength CHAPTER      be as strong as this chapter expects
             stat ID AMOUNT        have this much of a stat (1 attack, 2 health ...) in runs that begin now
         """;
 
@@ -57,6 +59,7 @@ public static class PlayerSteps
             case "upgrade" when Database.AllGears.TryGetValue(id, out var gear): Upgrade(step, gear); break;
             case "upgrade": Upgrade(step, id); break;
             case "reach": Reach(id); break;
+            case "strength" when id <= Database.AllCampaigns.Count: ChapterStrength.Of(id).GiveTo(Globals.PlayerInfo); break;
             case "stat": Globals.PlayerInfo.Stats.First(stat => stat.Id == id).BaseValue = amount; break;
             default: throw new ScriptException($"Can't do \"{step}\"; see --help");
         }

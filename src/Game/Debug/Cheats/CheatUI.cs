@@ -137,7 +137,8 @@ public sealed class CheatUI : Component
     void AddProgress()
     {
         var chapter = Number("chapter");
-        Line("Chapter", chapter, Do("Reach", () => { if (Whole(chapter) is { } target) UnlockChapter(target); }), Do("Win next", NextChapter), Do("Level up", static () => PInfo.LevelUp()));
+        Line("Chapter", chapter, Do("Reach", () => { if (Whole(chapter) is { } target) UnlockChapter(target); }), Do("Win next", NextChapter),
+            Do("Strength", () => ChapterStrength.Of(Math.Clamp(Whole(chapter) ?? PInfo.GetMainCampaignProgress(), 1, Database.AllCampaigns.Count)).GiveTo(PInfo)), Do("Level up", static () => PInfo.LevelUp()));
         var dungeons = new DropDown([.. _dungeons.Select(static dungeon => dungeon.item.LocalizedDisplayName)]) { Size = new(340, High) };
         var floor = Number("floor");
         Line("Dungeon", dungeons, floor, Do("Unlock", () => { if (Whole(floor) is { } wanted && dungeons.Selected < _dungeons.Length) UnlockFloor(_dungeons[dungeons.Selected], wanted); }));
