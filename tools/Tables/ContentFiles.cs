@@ -51,6 +51,7 @@ public sealed class ContentFiles
         {
             var full = Path.Combine(content, path);
             Directory.CreateDirectory(Path.GetDirectoryName(full)!);
+            Translations.Follow(content, path, all[path]);
             File.WriteAllText(full, all[path]);
         }
 

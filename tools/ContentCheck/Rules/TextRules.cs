@@ -34,10 +34,13 @@ sealed partial class TextRules(DataReport report)
             if (!_english.TryGetValue(key, out var english)) Tell("is unknown in English: nobody asks for it");
             else if (!Parts(Slot(), text).SetEquals(Parts(Slot(), english))) Tell($"must have the slots of the English text: {english}");
             else if (!Parts(Tag(), text).SetEquals(Parts(Tag(), english))) Tell($"must have the tags of the English text: {english}");
+            else if (!Numbers(text).IsSupersetOf(Numbers(english))) Tell($"must have the numbers of the English text: {english}");
 
             void Tell(string problem) => report($"texts/{language}/{key.Split('/')[0]}.json", 0, key, problem);
         }
 
+        // Each language parts and groups them in its own way.
+        static HashSet<string> Numbers(string text) => [.. Number().Matches(Tag().Replace(Slot().Replace(text, ""), "")).Select(match => string.Concat(match.Value.Where(char.IsAsciiDigit)))];
         static HashSet<string> Parts(Regex kind, string text) => [.. kind.Matches(text).Select(match => match.Value)];
     }
 
@@ -75,6 +78,9 @@ sealed partial class TextRules(DataReport report)
 
     [GeneratedRegex(@"\{\[\d\]\}")]
     private static partial Regex Slot();
+
+    [GeneratedRegex(@"\d+(?:[.,\u202f]\d+)*")]
+    private static partial Regex Number();
 
     /// <summary>Lines may end elsewhere in each language.</summary>
     [GeneratedRegex("</?(?!br>)[a-z][^<>]*>")]
