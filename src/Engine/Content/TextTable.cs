@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Newtonsoft.Json;
 
 namespace Toybox;
@@ -10,6 +11,8 @@ sealed class TextTable
     readonly ContentRoot _content;
     readonly PreferenceFile _preferences;
     readonly Dictionary<(string Language, string Area), Dictionary<string, string>> _areas = [];
+    // Screens keep texts that they were given long before the player changes the language.
+    readonly ConditionalWeakTable<string, Func<string>> _origins = [];
     string _language;
 
     /// <param name="preferences">Keep the language that the player has chosen.</param>
@@ -42,9 +45,22 @@ sealed class TextTable
     public string? Find(string key)
     {
         var slash = key.IndexOf('/');
-        if (slash <= 0) return null;
+        // Most texts that are none are numbers: "3/20".
+        if (slash <= 0 || char.IsAsciiDigit(key[0])) return null;
         var area = key[..slash];
         return Area(_language, area).GetValueOrDefault(key) ?? (_language == Default ? null : Area(Default, area).GetValueOrDefault(key));
+    }
+
+    /// <summary>What a text that came from here says in the current language; any other stays as it is.</summary>
+    public string Retell(string text) => _origins.TryGetValue(text, out var tell) ? tell() : text;
+
+    /// <summary>Remembers how a text was made, to make it anew in another language.</summary>
+    public string Remember(Func<string> tell)
+    {
+        var told = tell();
+        // An instance of its own: "OK" in capitals is "OK" itself, which has another origin.
+        if (told.Length > 0) _origins.Add(told = new(told), tell);
+        return told;
     }
 
     Dictionary<string, string> Area(string language, string area)
@@ -54,6 +70,8 @@ sealed class TextTable
         Dictionary<string, string> texts = [];
         try { if (file is not null) texts = JsonConvert.DeserializeObject<Dictionary<string, string>>(File.ReadAllText(file)) ?? []; }
         catch (JsonException error) { Log.Error($"[Texts] {file}: {error.Message}"); }
+        foreach (var (key, text) in texts)
+            if (text.Length > 0) _origins.AddOrUpdate(text, () => Find(key) ?? key);
         return _areas[(language, area)] = texts;
     }
 }

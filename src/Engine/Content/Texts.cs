@@ -12,14 +12,23 @@ public static class Texts
 
     public static bool Has(string key) => Table.Find(key) is not null;
 
-    /// <summary>The text, or the key itself when there is none: plain messages go the same way.</summary>
-    public static string Get(string key) => Table.Find(key) ?? key;
+    /// <summary>
+    /// The text, or the key itself when there is none: plain messages go the same way. A text that was got before the
+    /// language changed comes in the new one, so labels may be given either.
+    /// </summary>
+    public static string Get(string key) => Table.Find(key) ?? Table.Retell(key);
 
     /// <summary>The text with its slots {[0]}, {[1]} ... filled.</summary>
-    public static string Get(string key, params ReadOnlySpan<object?> values)
+    public static string Get(string key, params object?[] values) => values.Length == 0 ? Get(key) : Compose(() =>
     {
         var text = Get(key);
-        for (var i = 0; i < values.Length; i++) text = text.Replace($"{{[{i}]}}", values[i]?.ToString());
+        for (var i = 0; i < values.Length; i++) text = text.Replace($"{{[{i}]}}", values[i] is string part ? Table.Retell(part) : values[i]?.ToString());
         return text;
-    }
+    });
+
+    /// <summary>A text in capitals, for titles.</summary>
+    public static string Upper(string text) => Compose(() => Get(text).ToUpperInvariant());
+
+    /// <summary>Puts texts together so that the whole follows a change of language as its parts do.</summary>
+    public static string Compose(Func<string> tell) => Table.Remember(tell);
 }

@@ -160,6 +160,7 @@ public partial class UiObject : SceneObject
         var version = Engine.Current.Interface.TextVersion;
         if (_textVersion == version) return;
         _textVersion = version;
+        Redraw();
         try { OnTextsChanged(); }
         catch (Exception error) { Log.Error(error, $"{Path}.OnTextsChanged"); }
     }

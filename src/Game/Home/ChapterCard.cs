@@ -24,7 +24,7 @@ public sealed class ChapterCard : UiObject
     public void ShowName(Campaign chapter)
     {
         _number.Values = [chapter.Index];
-        _name.Label.Text = chapter.LocalizedName.ToUpperInvariant();
+        _name.Label.Text = Texts.Upper(chapter.LocalizedName);
     }
 
     /// <summary>Its landscape must have been loaded.</summary>

@@ -75,12 +75,6 @@ public sealed class ChapterPanel : Group
 
     public void SetIndex(int value) => _index = Math.Clamp(value, 0, Database.AllCampaigns.Count - 1);
 
-    protected override void OnTextsChanged()
-    {
-        base.OnTextsChanged();
-        if (_card.Picture is not null) Refresh();
-    }
-
     protected override void OnActiveChanged()
     {
         base.OnActiveChanged();

@@ -64,8 +64,11 @@ public class ContentTests
             Directory.CreateDirectory(Path.Combine(game.Content, "texts", language));
             File.WriteAllText(Path.Combine(game.Content, "texts", language, "BAG.json"), json);
         }
+        var kept = new[] { Texts.Get("BAG/Empty"), Texts.Get("BAG/Full", Texts.Get("BAG/Empty"), 9), Texts.Upper("BAG/Empty"), Texts.Compose(() => $"{Texts.Get("BAG/Empty")}!"), "Empty" };
         Texts.Language = "de";
         Assert.Equal(("Leer", "Full: 3 of 9", "Coming Soon!"), (Texts.Get("BAG/Empty"), Texts.Get("BAG/Full", 3, 9), Texts.Get("Coming Soon!")));
+        // What a screen got before follows, but not a player's own words.
+        Assert.Equal(["Leer", "Full: Leer of 9", "LEER", "Leer!", "Empty"], kept.Select(text => Texts.Get(text)));
     }
 
     [Fact]

@@ -6,17 +6,22 @@ namespace Toybox;
 public sealed class WorldText : Renderer
 {
     readonly TextBlock _block = new();
+    string _text = "";
+    int _texts;
 
     public WorldText() { }
     public WorldText(string text, TextStyle style) => (Text, Style) = (text, style);
 
-    public string Text { get => _block.Text; set => _block.Text = value; }
+    /// <summary>A key or the text itself, as a <see cref="Label"/> takes it.</summary>
+    public string Text { get => _text; set => (_text, _block.Text) = (value, Texts.Get(value)); }
     public TextStyle Style { get => _block.Style; set => _block.Style = value; }
     /// <summary>Where lines end, in canvas units. Infinite at first.</summary>
     public float Width { get => _block.Width; set => _block.Width = value; }
 
     internal override void Draw(SpriteBatch batch)
     {
+        var version = Engine.Current.Interface.TextVersion;
+        if (_texts != version) (_texts, Text) = (version, _text);
         var box = Box;
         var canvas = batch.Canvas;
         canvas.Save();

@@ -68,7 +68,6 @@ public class TextInput : UiObject, IClickHandler
     }
 
     protected override Vector2 Measure(float width) => new(420, 76);
-    protected override void OnTextsChanged() => Redraw();
 
     protected override void OnDraw(SKCanvas canvas)
     {

@@ -92,7 +92,7 @@ public sealed class FusePanel : GameScreen
         var main = _pushPopService.Main;
         var next = main?.Next;
         foreach (var old in _title.Children.ToArray()) old.Destroy();
-        _title.Add(next is null ? new Ribbon("FUSE/Title") { Anchor = Anchor.Stretch } : new Ribbon(Texts.Get(next.NameKey).ToUpperInvariant(), Tone.Rarity((int)next.Rarity)) { Anchor = Anchor.Stretch });
+        _title.Add(next is null ? new Ribbon("FUSE/Title") { Anchor = Anchor.Stretch } : new Ribbon(Texts.Upper(next.NameKey), Tone.Rarity((int)next.Rarity)) { Anchor = Anchor.Stretch });
         _table.Add(new UiObject("Shine", Wallpaper.Shine((int)(next?.Rarity ?? Rarity.Rare))) { Anchor = Anchor.Stretch, Margin = new(14, 14, 14, 24) });
         if (main is null) _table.Add(Place(0, 1));
         else
@@ -111,7 +111,7 @@ public sealed class FusePanel : GameScreen
     {
         _table.Add(new UiObject("Halo", static (c, box) => c.Halo(box, Palette.GoldLight, 46, 28)) { Rect = new(382, ResultTop, 244, 244), Overhang = 100 });
         _table.Add(new ItemTile(next.IconName, (int)next.Rarity) { Rect = new(382, ResultTop, 244, 244) });
-        _table.Add(new Chip(Texts.Get($"EQMGENERIC/Rarity_{next.Rarity}").ToUpperInvariant() + (next.RarityLevel > 0 ? $" +{next.RarityLevel}" : ""), Tone.Rarity((int)next.Rarity)) { Anchor = Anchor.Top, Pivot = new(.5f), Y = -ResultTop - 248 });
+        _table.Add(new Chip(Texts.Upper($"EQMGENERIC/Rarity_{next.Rarity}") + (next.RarityLevel > 0 ? $" +{next.RarityLevel}" : ""), Tone.Rarity((int)next.Rarity)) { Anchor = Anchor.Top, Pivot = new(.5f), Y = -ResultTop - 248 });
         var level = Globals.PlayerInfo.GetEquipmentLevel(main);
         if (LevelOf(main, level)?.StatModifiers is [var from, ..] && LevelOf(next, level)?.StatModifiers is [var to, ..]) _table.Add(Gain(from.Stat.NameLocalized, main.GetBaseStatMod() * from.Value, next.GetBaseStatMod() * to.Value));
         if (next.AscendSkillDescription != "") _table.Add(News(next.AscendSkillDescription));

@@ -31,7 +31,7 @@ public sealed class HeroesPanel : Component
         var (data, owned) = heroes[_selecting];
         var rarity = (int)data.Rarity;
         _card.Add(new UiObject("Shine", Wallpaper.Shine(rarity)) { Rect = new(16, 16, Width - 32, 560), Children = [Figure(data, owned is not null)] });
-        _card.Add(new Chip(Texts.Get($"EQMGENERIC/Rarity_{data.Rarity}").ToUpperInvariant(), Tone.Rarity(rarity)) { Anchor = Anchor.TopLeft, Position = new(50, -80) });
+        _card.Add(new Chip(Texts.Upper($"EQMGENERIC/Rarity_{data.Rarity}"), Tone.Rarity(rarity)) { Anchor = Anchor.TopLeft, Position = new(50, -80) });
         _card.Add(new Label(data.NameKey, Style.Heading with { Size = 64 }) { Rect = new(40, 592, Width - 80, 80) });
         _card.Add(new Label(data.AscendSkillDescription, Style.Body with { Size = 40 }) { Rect = new(60, 668, Width - 120, 60) });
         if (owned is null) ShowPrice(data);

@@ -30,7 +30,7 @@ public sealed class AvatarView : UiObject
             var item = new Item { Rect = new(x, y, SlotSize, SlotSize), Active = false };
             _equippings[part] = item;
             Add(item);
-            Add(new Label(part.GetPartName().ToUpperInvariant(), Style.Caption) { Rect = new(x, y + SlotSize + 4, SlotSize, 44), Wraps = false });
+            Add(new Label(Texts.Upper(part.GetPartName()), Style.Caption) { Rect = new(x, y + SlotSize + 4, SlotSize, 44), Wraps = false });
         }
     }
 

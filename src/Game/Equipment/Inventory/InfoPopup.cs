@@ -45,7 +45,7 @@ public sealed class InfoPopup : Component
             Anchor = Anchor.Center, Size = new(1080, height + 260),
             Children =
             [
-                card, new Ribbon(Texts.Get(data.NameKey).ToUpperInvariant(), Tone.Rarity((int)data.Rarity), Style.Title with { Lower = Tone.Rarity((int)data.Rarity).Light.Mix(SKColors.White, .45f) }) { Rect = new(170, -50, 740, 112) },
+                card, new Ribbon(Texts.Upper(data.NameKey), Tone.Rarity((int)data.Rarity), Style.Title with { Lower = Tone.Rarity((int)data.Rarity).Light.Mix(SKColors.White, .45f) }) { Rect = new(170, -50, 740, 112) },
                 new CloseButton(Close) { Rect = new(958, -46, CloseButton.Side, CloseButton.Side) },
             ],
         };
@@ -109,14 +109,14 @@ public sealed class InfoPopup : Component
 
     UiObject Picture(EquipmentData data)
     {
-        var rarity = Texts.Get($"EQMGENERIC/Rarity_{data.Rarity}").ToUpperInvariant() + (data.RarityLevel > 0 ? $" +{data.RarityLevel}" : "");
+        var rarity = Texts.Upper($"EQMGENERIC/Rarity_{data.Rarity}") + (data.RarityLevel > 0 ? $" +{data.RarityLevel}" : "");
         var picture = new UiObject("Shine", Wallpaper.Shine((int)data.Rarity))
         {
             Rect = new(16, 16, CardWidth - 32, 380),
             Children =
             [
                 new Image(data.IconName, 232) { IsLifted = true, Y = -8 },
-                new Chip(data.Type.GetPartName().ToUpperInvariant(), Tone.Plum) { Anchor = Anchor.Left, Pivot = new(.5f), Position = new(170, 56) },
+                new Chip(Texts.Upper(data.Type.GetPartName()), Tone.Plum) { Anchor = Anchor.Left, Pivot = new(.5f), Position = new(170, 56) },
                 new Chip(rarity, Tone.Rarity((int)data.Rarity)) { Anchor = Anchor.Right, Pivot = new(.5f), Position = new(-170, 56) },
             ],
         };

@@ -69,8 +69,8 @@ public sealed class RewardGachaPopup : Component
         var tile = Find(best, 312);
         tile.Rect = new(384, 140, 312, 312);
         _stage.Add(Hide(tile));
-        _stage.Add(new Ribbon(Texts.Get(best.NameKey).ToUpperInvariant(), Tone.Rarity(rarity), Style.Title with { Size = 54, Lower = null }) { Rect = new(170, 490, 740, 112) });
-        _stage.Add(new Panel("Rarity", (c, box) => c.Block(box, Tone.Rarity(rarity), 30, 6)) { Rect = new(440, 424, 200, 58), Children = [new Label(Texts.Get($"EQMGENERIC/Rarity_{best.Rarity}").ToUpperInvariant(), Style.Caption with { Size = 34 }) { Y = 2, Wraps = false }] });
+        _stage.Add(new Ribbon(Texts.Upper(best.NameKey), Tone.Rarity(rarity), Style.Title with { Size = 54, Lower = null }) { Rect = new(170, 490, 740, 112) });
+        _stage.Add(new Panel("Rarity", (c, box) => c.Block(box, Tone.Rarity(rarity), 30, 6)) { Rect = new(440, 424, 200, 58), Children = [new Label(Texts.Upper($"EQMGENERIC/Rarity_{best.Rarity}"), Style.Caption with { Size = 34 }) { Y = 2, Wraps = false }] });
     }
 
     UiObject Hide(UiObject find)

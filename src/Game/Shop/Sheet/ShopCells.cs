@@ -74,7 +74,7 @@ static class ShopCells
         var isFree = pack.HasFreeClaimable();
         var button = new Button(isFree ? Tone.Green : ShopOffers.IsEnough(pack) ? Tone.Gold : Tone.Slate) { Name = "Buy", Size = new(224, 88), Radius = 30 };
         if (isFree) button.Add(new Label("MAIL/Take", Style.Button with { Size = 48 }) { Y = 4 });
-        else if (pack.IsIap) button.Add(new Label($"<size=26>{Texts.Get("SHOP/Pretend")}</size> {IAPManager.GetPriceString(pack.IapProductId)}", Style.Cost with { Size = 36 }) { Y = 4, Wraps = false });
+        else if (pack.IsIap) button.Add(new Label(Texts.Compose(() => $"<size=26>{Texts.Get("SHOP/Pretend")}</size> {IAPManager.GetPriceString(pack.IapProductId)}"), Style.Cost with { Size = 36 }) { Y = 4, Wraps = false });
         else
         {
             var price = new PriceTag(42) { Y = 4 };

@@ -39,12 +39,6 @@ public sealed class NavigationTab : Toggle
     /// <summary>Shown while the feature wants something.</summary>
     public Badge Notification { get; }
 
-    protected override void OnTextsChanged()
-    {
-        base.OnTextsChanged();
-        ShowCaption();
-    }
-
     static void Cover(SKCanvas canvas, SKRect box)
     {
         using var dark = Paints.Fill(Tone.Plum.Body.Fade(.62f));
@@ -52,7 +46,7 @@ public sealed class NavigationTab : Toggle
     }
 
     /// <summary>The chosen one speaks in capitals.</summary>
-    void ShowCaption() => (_caption.Text, _caption.TextStyle) = IsOn ? (Texts.Get(_name).ToUpperInvariant(), Loud) : (_name, Quiet);
+    void ShowCaption() => (_caption.Text, _caption.TextStyle) = IsOn ? (Texts.Upper(_name), Loud) : (_name, Quiet);
 
     protected override void OnStateShown()
     {

@@ -9,7 +9,7 @@ public static class PaperTag
     public static UiObject Pretend(string price) => new("Price", Paper)
     {
         Size = new(268, 70),
-        Children = [new Label($"<size=28><color=#7A5A6E>{Texts.Get("SHOP/Pretend")}</color></size> {price}", Price) { Anchor = Anchor.Stretch, Margin = new(44, 0, 14, 6), Wraps = false }],
+        Children = [new Label(Texts.Compose(() => $"<size=28><color=#7A5A6E>{Texts.Get("SHOP/Pretend")}</color></size> {price}"), Price) { Anchor = Anchor.Stretch, Margin = new(44, 0, 14, 6), Wraps = false }],
     };
 
     public static UiObject Free() => new("Free", Paper) { Size = new(190, 70), Children = [new Label("SHOP/Free", Price) { Anchor = Anchor.Stretch, Margin = new(38, 0, 14, 6) }] };

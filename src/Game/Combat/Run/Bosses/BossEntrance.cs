@@ -138,8 +138,8 @@ public sealed class BossEntrance : Component
             Anchor = Anchor.Top, Size = new(840, 150), Y = -330, Scale = new(.4f),
             Children =
             [
-                new Ribbon(Texts.Get(boss.Name).ToUpperInvariant(), Tone.Coral, Style.Title with { Size = 96 }) { Rect = new(0, 0, 840, 150) },
-                new UiObject("Kind", Style.Pill) { Rect = new(330, -48, 180, 60), Children = [new Label(Texts.Get("BATTLE/Boss").ToUpperInvariant(), Style.Number with { Size = 36, Color = Palette.GoldLight }) { Y = 2 }] },
+                new Ribbon(Texts.Upper(boss.Name), Tone.Coral, Style.Title with { Size = 96 }) { Rect = new(0, 0, 840, 150) },
+                new UiObject("Kind", Style.Pill) { Rect = new(330, -48, 180, 60), Children = [new Label(Texts.Upper("BATTLE/Boss"), Style.Number with { Size = 36, Color = Palette.GoldLight }) { Y = 2 }] },
             ],
         };
         Tween.Scale(ribbon, 1, .24f).Ease(Ease.OutBack).Delay(.12f);

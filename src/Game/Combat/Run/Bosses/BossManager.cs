@@ -35,7 +35,7 @@ public sealed class BossManager : Component
 
     public void CreateBossUi(EnemyController boss)
     {
-        var (health, bar) = (boss.Unit.health, new BossBar(Texts.Get(boss.MonsterData.Name).ToUpperInvariant()));
+        var (health, bar) = (boss.Unit.health, new BossBar(Texts.Upper(boss.MonsterData.Name)));
         bar.Add(new Row(spacing: 8) { Anchor = Anchor.Bottom, Y = -54, Height = 50, Components = [new StatusImageListView(boss.Object.Require<StatusManager>(), 50)] });
         _bossUiContainer.Add(bar);
         if (health.HealthBar is { } own)

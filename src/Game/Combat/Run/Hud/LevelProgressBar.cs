@@ -40,7 +40,7 @@ public class LevelProgressBar : Component
     void Refresh()
     {
         if (Globals.IsEventDungeonCampaign) _waveTxt.Text = Globals.GetCurrentCampaign()!.LocalizedName;
-        else _waveTxt.Text = $"{Texts.Get("BATTLE/Wave")} {Globals.Wave + 1}<size=32><color=#CDB4DC> /{Globals.LevelCount}</color></size>";
+        else _waveTxt.Text = Texts.Compose(static () => $"{Texts.Get("BATTLE/Wave")} {Globals.Wave + 1}<size=32><color=#CDB4DC> /{Globals.LevelCount}</color></size>");
         UpdateProgressPercent(Globals.LevelCount > 0 ? (Globals.Wave + 1f) / Globals.LevelCount : 0);
     }
 

@@ -72,7 +72,7 @@ public sealed class TraitCard : Button, IHoverHandler
 
     public void ShowRarity(Rarity rarity)
     {
-        RarityText.Text = Globals.GetRarityName(rarity).ToUpperInvariant();
+        RarityText.Text = Texts.Upper(Globals.GetRarityName(rarity));
         _rarity.Width = RarityText.PreferredSize.X + 52;
         _rarity.Look = (c, box) => c.Block(box, Tone.Rarity((int)rarity), 25, 5, 4, shadow: false);
     }

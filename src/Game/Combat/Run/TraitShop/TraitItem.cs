@@ -53,7 +53,7 @@ public sealed class TraitItem : Component
         (_buffData, _player) = (buffData, player);
         _card.Icon.Key = buffData.IconName;
         _card.ShowRarity(buffData.Rarity);
-        _card.NameText.Text = buffData.LocalizedName.ToUpperInvariant();
+        _card.NameText.Text = Texts.Upper(buffData.LocalizedName);
         _card.DescriptionText.Text = buffData.LocalizedDescription;
         var levels = Database.AllBuffs.Values.Count(other => other.GroupId == buffData.GroupId);
         _card.Level.Active = levels > 1;

@@ -12,7 +12,7 @@ static class WaveOutlook
         Name = "RecommendedPower", Rect = new(770, 206, 160, 56), Wraps = false, Children = [new Image("crossed-swords", 50) { Anchor = Anchor.Left, Pivot = new(.5f) }],
     };
 
-    public static UiObject Boss() => new("BossIcon", Style.Pill) { Rect = new(760, 154, 180, 52), Children = [new Label(Texts.Get("BATTLE/Boss").ToUpperInvariant(), Style.Number with { Size = 32, Color = Palette.GoldLight }) { Y = 2 }] };
+    public static UiObject Boss() => new("BossIcon", Style.Pill) { Rect = new(760, 154, 180, 52), Children = [new Label(Texts.Upper("BATTLE/Boss"), Style.Number with { Size = 32, Color = Palette.GoldLight }) { Y = 2 }] };
 
     /// <summary>A present in the colour of the rarity that the next traits have most often.</summary>
     public static SceneObject LootBox()

@@ -54,7 +54,7 @@ public sealed class SevenDayBundleUIItem : Component, IBundleItem
         var left = rewards.Count / 2;
         _content.Add(Side(rewards.Take(left), EdgeToSlot + Slot / 2));
         _content.Add(Side(rewards.Skip(left), Width - EdgeToSlot - Slot / 2));
-        _content.Add(new UiObject("Name", Style.Pill) { Rect = new(Width / 2 - 220, 476, 440, 80), Children = [new Label(_pack.NameLocalized.ToUpperInvariant(), Style.Number with { Size = 46, Color = Palette.GoldLight }) { Y = 3, Wraps = false }] });
+        _content.Add(new UiObject("Name", Style.Pill) { Rect = new(Width / 2 - 220, 476, 440, 80), Children = [new Label(Texts.Upper(_pack.NameLocalized), Style.Number with { Size = 46, Color = Palette.GoldLight }) { Y = 3, Wraps = false }] });
         ShowAction();
     }
 
