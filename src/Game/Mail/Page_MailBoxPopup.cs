@@ -59,6 +59,8 @@ public sealed class Page_MailBoxPopup : Component, IListSource
 
     public void OnClaimAllMail()
     {
+        // A letter may have come since the box was opened.
+        InitializeDatas();
         List<ResourceRewardData> rewards = [.. _mailDisplayData.Where(static mail => !mail.Claimed).SelectMany(static mail => mail.Rewards)];
         // Marked and granted in one frame, so that both are saved or neither.
         Globals.PlayerInfo.SetAllMailClaimed();

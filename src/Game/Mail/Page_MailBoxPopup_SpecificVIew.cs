@@ -76,8 +76,12 @@ public sealed class Page_MailBoxPopup_SpecificVIew
     {
         if (!_mailContent.IsClaimable) return;
         _mailContent.Claimed = true;
-        Globals.PlayerInfo.SetMailClaimed(_mailContent.Id);
-        Page_MailBoxPopup.Grant(_mailContent.Rewards);
+        // What is in it now: another letter of its kind may have taken its place.
+        if (Globals.PlayerInfo.GetMail(_mailContent.Id) is { Claimed: false } mail)
+        {
+            Globals.PlayerInfo.SetMailClaimed(mail.Id);
+            Page_MailBoxPopup.Grant([.. mail.Rewards.Select(static reward => reward.ToResourceRewardData())]);
+        }
         UpdateState();
         UpdateRewards();
         _onClaimed?.Invoke();

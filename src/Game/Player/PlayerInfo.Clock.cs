@@ -34,6 +34,11 @@ public partial class PlayerInfo
         changed = IsWaitFromFuture(ref PlayerData.DailyGift.CycleStartTime);
         changed |= IsDayFromFuture(ref PlayerData.DailyLoginLastClaimedTime);
         changed |= PlayerData.EnergyPurchaseTime.ForgetFuture();
+        foreach (var week in PlayerData.SevenDayEvents)
+        {
+            changed |= IsDayFromFuture(ref week.UnlockedTime);
+            changed |= IsDayFromFuture(ref week.CurrentLoopStartTime);
+        }
         if (changed) SavePlayerData();
 
         changed = false;

@@ -6,6 +6,7 @@ public sealed class DailyRewardManager : Component
     const float Width = 980, Height = 1246, Edge = 44, Top = 150, Gap = 26;
 
     readonly List<DayRewardUI> dayRewardUI = [];
+    DateTime _shownDay;
 
     /// <summary>Called once.</summary>
     public Action? OnPopupClosed { get; set; }
@@ -38,8 +39,17 @@ public sealed class DailyRewardManager : Component
 
     public DayRewardUI GetFirstDayRewardUI() => dayRewardUI[0];
 
-    protected override void OnEnable()
+    protected override void OnEnable() => ShowDays();
+
+    protected override void OnUpdate()
     {
+        // Midnight brings the next leaf.
+        if (_shownDay != NetworkTime.Today) ShowDays();
+    }
+
+    void ShowDays()
+    {
+        _shownDay = NetworkTime.Today;
         var player = Globals.PlayerInfo;
         var (claimed, canClaim) = (player.GetDailyLoginDay(), !player.WasDailyLoginClaimedToday());
         foreach (var leaf in dayRewardUI)
