@@ -48,6 +48,6 @@ static partial class Translations
     static string Digits(string number) => string.Concat(number.Where(char.IsAsciiDigit));
 
     // Not those of slots, colours and sizes.
-    [GeneratedRegex(@"(?<![\[{#=\w])\d+(?:[.,\u202f]\d+)*")]
+    [GeneratedRegex(@"(?<![\[{#=\w])\d+(?:[.,\u00a0]\d+)*")]
     private static partial Regex Numbers();
 }

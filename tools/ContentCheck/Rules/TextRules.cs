@@ -79,7 +79,7 @@ sealed partial class TextRules(DataReport report)
     [GeneratedRegex(@"\{\[\d\]\}")]
     private static partial Regex Slot();
 
-    [GeneratedRegex(@"\d+(?:[.,\u202f]\d+)*")]
+    [GeneratedRegex(@"\d+(?:[.,\u00a0]\d+)*")]
     private static partial Regex Number();
 
     /// <summary>Lines may end elsewhere in each language.</summary>
