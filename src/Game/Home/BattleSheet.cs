@@ -66,7 +66,7 @@ public sealed class BattleSheet : GameScreen
         const int opensAfter = 3;
         var button = new SideButton(icon, caption, screen, Tone.Sky) { Anchor = Anchor.Bottom, X = x, Size = new(Round) };
         var cover = new UiObject("Locked", static (c, box) => c.Button(box, Tone.Slate, Round * .28f)) { Anchor = Anchor.Stretch, Children = [new Image("locked", 84) { Y = 8 }] };
-        var lockable = new FeatureUI { featureName = feature, OpensAfter = opensAfter, Icon = icon, _lockBackground = cover };
+        var lockable = new FeatureUI { featureName = feature, OpensAfter = opensAfter, Icon = icon, _lockBackground = cover, ShowFTUEOnUnlock = true };
         button.Add(cover);
         button.Add(lockable);
         // Its name stays in sight, and in reach.

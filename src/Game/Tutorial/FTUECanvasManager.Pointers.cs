@@ -32,23 +32,16 @@ public sealed partial class FTUECanvasManager
         ObjHighlighter.Highlight([.. lit]);
     }
 
-    /// <summary>The tap of this frame has reached the element, whatever it did there.</summary>
-    public static bool IsTapOnUIElement(SceneObject? element)
-    {
-        if (!Input.Released || Engine.Current.Input.Lost || element is null) return false;
-        for (SceneObject? at = Ui.At(Input.Position); at is not null; at = at.Parent)
-            if (at == element) return true;
-        return false;
-    }
-
     /// <summary>Everything else lies in the dark until the element was tapped. The element answers the tap itself.</summary>
-    public async Task WaitForTapOnUIElement(UiObject element)
+    public async Task WaitForTapOnUIElement(Button element)
     {
+        var taps = element.ClickCount;
         NoteProgress();
         Highlight(element);
         ObjHighlighter.CloseIn();
         ShowHandPointHere(element);
-        await Frame.Until(() => !element.Exists() || !element.ActiveInHierarchy || IsTapOnUIElement(element));
+        if (BoundsOf(element) is { } bounds) KeepTextBoxClearOf(bounds);
+        await Frame.Until(() => !element.Exists() || !element.ActiveInHierarchy || element.ClickCount != taps);
         _hand.Hide();
         ObjHighlighter.Hide();
     }

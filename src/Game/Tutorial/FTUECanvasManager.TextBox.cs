@@ -44,6 +44,16 @@ public sealed partial class FTUECanvasManager
         Tween.Scale(_textBox, 1, AppearTime).Ease(Ease.OutBack).Unscaled();
     }
 
+    /// <summary>Neither the line nor who says it may cover what is shown, nor the hand below that.</summary>
+    void KeepTextBoxClearOf(SKRect target)
+    {
+        const float hand = 250, below = Hint.CardHeight / 2 + 40, above = Hint.CardHeight / 2 + Hint.Rises;
+        var at = _textBox.Position;
+        if (at.Y - below > target.Bottom || at.Y + above < target.Top - hand) return;
+        var under = target.Top - hand - above;
+        _textBox.Position = at with { Y = under > below ? under : Math.Min(target.Bottom + below + hand, Engine.Current.Screen.Height - RoomAbove) };
+    }
+
     public void ToggleBackground(BGType bgType)
     {
         _isDark = bgType == BGType.Dark;

@@ -4,7 +4,9 @@ namespace Game;
 public sealed class Hint : UiObject
 {
     public const float CardWidth = 1000, CardHeight = 170;
-    const float SpeakerHeight = 322, Rises = 222;
+    /// <summary>How far the speaker stands out above the card.</summary>
+    public const float Rises = 222;
+    const float SpeakerHeight = 322;
     const float FromLeft = 142, FromRight = -212;
 
     readonly Label _text = new("", Style.Body with { Size = 54 }) { Anchor = Anchor.Stretch, Margin = new(44, 0, 44, 10), SmallestSize = 36, Wraps = false };

@@ -23,8 +23,8 @@ public sealed class Campaign3Tutorial(FTUECanvasManager manager)
         await manager.Teach(async () =>
         {
             manager.ShowHandPointHere(button);
-            var end = Time.Now + PointsFor;
-            await Frame.Until(() => Time.Now > end || !button.ActiveInHierarchy || FTUECanvasManager.IsTapOnUIElement(button));
+            var (end, taps) = (Time.Now + PointsFor, button.ClickCount);
+            await Frame.Until(() => Time.Now > end || !button.ActiveInHierarchy || button.ClickCount != taps);
         });
     }
 

@@ -9,11 +9,11 @@ public sealed class DailyLoginTutorial(FTUECanvasManager manager)
     {
         if (FeatureUI.Find(Key) is not { } feature) return;
         manager.Say(TutorialStep.DailyLogin_1);
-        await manager.WaitForTapOnUIElement(feature.Element);
+        await manager.WaitForTapOnUIElement((Button)feature.Element);
         manager.SetTextBox(TutorialStep.None);
         if (await FTUECanvasManager.WaitForScreen<DailyRewardManager>() is not { } calendar) return;
         manager.Say(TutorialStep.DailyLogin_2);
-        await manager.WaitForTapOnUIElement((UiObject)calendar.GetFirstDayRewardUI().Object);
+        await manager.WaitForTapOnUIElement((Button)calendar.GetFirstDayRewardUI().Object);
         Globals.PlayerInfo.SetFTUECompleted(Key);
     }
 }

@@ -17,11 +17,12 @@ public sealed class DungeonTutorial(FTUECanvasManager manager)
         if (await FTUECanvasManager.WaitForScreen<EventDungeonHandler>() is not { } entry) return;
         PageEventDungeon.ResetFirstCategoryPage();
         GiveEventDungeonTicket();
-        await manager.WaitForTapOnUIElement((UiObject)entry.Object);
+        await manager.WaitForTapOnUIElement((Button)entry.Object);
         if (await FTUECanvasManager.WaitForScreen<PageEventDungeonListItem>() is not { } first) return;
         manager.Say(TutorialStep.Dungeon_2);
-        await manager.WaitForTapOnUIElement((UiObject)first.Object);
-        if ((await FTUECanvasManager.WaitForScreen<EventDungeonInfoLayout>())?.Object.GetAllInChildren<Button>().FirstOrDefault(static button => button.Name == "Challenge") is not { } challenge) return;
+        await manager.WaitForTapOnUIElement((Button)first.Object);
+        await FTUECanvasManager.WaitForScreen<EventDungeonInfoLayout>();
+        if (Scenes.FindObject(static o => o is Button { Name: "Challenge" }) is not Button challenge) return;
         manager.Say(TutorialStep.Dungeon_3);
         await manager.WaitForTapOnUIElement(challenge);
         Globals.PlayerInfo.SetFTUECompleted(Key);

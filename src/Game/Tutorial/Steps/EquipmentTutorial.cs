@@ -14,7 +14,8 @@ public sealed class EquipmentTutorial(FTUECanvasManager manager)
         await manager.WaitForTapOnUIElement(tab);
         if (await FTUECanvasManager.WaitForScreen<Item>() is not { } item) return;
         await manager.WaitForTapOnUIElement(item);
-        if ((await FTUECanvasManager.WaitForScreen<InfoPopup>())?.Object.GetAllInChildren<Button>().FirstOrDefault(static button => button.Name == "Equip") is not { } equip) return;
+        await FTUECanvasManager.WaitForScreen<InfoPopup>();
+        if (Scenes.FindObject(static o => o is Button { Name: "Equip" }) is not Button equip) return;
         manager.Say(TutorialStep.eqm_2);
         await manager.WaitForTapOnUIElement(equip);
         Globals.PlayerInfo.SetFTUECompleted(Key);

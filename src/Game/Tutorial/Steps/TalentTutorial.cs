@@ -15,7 +15,7 @@ public sealed class TalentTutorial(FTUECanvasManager manager)
         await manager.WaitForTapOnUIElement(tab);
         // It can only be shown to who can pay it.
         if (await FTUECanvasManager.WaitForScreen<TalentItemInfoPopup>() is not { CurrentItem: { } talent } card || !talent.IsUpgradeable()) return;
-        await manager.WaitForTapOnUIElement((UiObject)card.Find("Learn")!);
+        await manager.WaitForTapOnUIElement((Button)card.Find("Learn")!);
         Globals.PlayerInfo.SetFTUECompleted(Key);
     }
 }

@@ -27,7 +27,7 @@ public sealed class NavigationTab : Toggle
         {
             var cover = new UiObject("Locked", Cover) { Anchor = Anchor.Stretch, Children = [new Image("locked", 58) { Anchor = Anchor.Top, Position = new(34, -58) }] };
             Add(cover);
-            Add(new FeatureUI { featureName = data.Unlocks, OpensAfter = data.WinChapter, Icon = data.Icon, TargetGraphic = _icon, _lockBackground = cover });
+            Add(new FeatureUI { featureName = data.Unlocks, OpensAfter = data.WinChapter, Icon = data.Icon, TargetGraphic = _icon, _lockBackground = cover, ShowFTUEOnUnlock = true });
         }
         Add(new NavigationHomeButton { Path = data.Screen, FeatureName = data.Feature, Notification = Notification });
         CallsToAction.AddTo(this, data.Screen, Notification);
