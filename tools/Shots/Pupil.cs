@@ -17,7 +17,8 @@ public sealed class Pupil(HeadlessGame game)
     public bool Obey()
     {
         if (Guide is not { } guide) return false;
-        if (guide.WaitsForTap) game.Tap(540, 900);
+        if (Globals.IsGameplayNow() && RunHands.IsPopupOpen) _hands.ClosePopups();
+        else if (guide.WaitsForTap) game.Tap(540, 900);
         else if (guide.Hand.Drag is { } drag) _hands.Drag(drag.Gear, drag.To);
         else if (RunHands.Traits is [var trait, ..]) _hands.Take(trait);
         else if (guide.Hand.Target is { } target) game.Tap(target.MidX, game.Engine.Screen.Height - target.MidY);

@@ -12,7 +12,7 @@ public sealed class ChapterPanel : Group
     // Below the ribbon, at the edges of the look into the chapter.
     readonly UiObject _weather = EnvironmentEffectview.Build(88), _newGear = FeatureItemPanel.Build(128);
     readonly Button _back = new("HOME/Back", Tone.Sky, Style.Caption with { Size = 38 }) { Name = "BackToLatest", Anchor = Anchor.Bottom, Y = 316, Size = new(420, 96), Radius = 38 };
-    readonly Image _hand = new("backhand-index-pointing-up", 150) { Anchor = Anchor.BottomRight, Pivot = Anchor.Top, Position = new(-110, 70), Active = false, TakesHits = false };
+    readonly UiObject _hand = new("Hand", static (c, _) => c.Glove()) { Anchor = Anchor.BottomRight, Pivot = Anchor.Top, Position = new(-110, 70), Size = Vector2.Zero, Rotation = 30, Overhang = 260, Active = false };
     static ChapterPanel? _shown;
     static bool _shouldShowHandClick;
     int _index;

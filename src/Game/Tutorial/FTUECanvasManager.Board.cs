@@ -115,6 +115,7 @@ public sealed partial class FTUECanvasManager
     public async Task PointOut(SceneObject place, TutorialStep line)
     {
         var seat = place.Find("Seat");
+        if (BoundsOf(seat) is null) return;
         Highlight(seat);
         ShowHandPointHere(seat);
         Say(line);

@@ -5,7 +5,7 @@ namespace Game;
 // What points at something, and waits for the tap.
 public sealed partial class FTUECanvasManager
 {
-    const float Margin = 12;
+    const float Margin = 18;
     const double ScreenPatience = 3, ScreenSettles = .5;
 
     /// <summary>Where a thing lies on the canvas, y up; null while it can't be seen.</summary>

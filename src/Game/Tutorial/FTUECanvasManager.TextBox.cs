@@ -44,14 +44,14 @@ public sealed partial class FTUECanvasManager
         Tween.Scale(_textBox, 1, AppearTime).Ease(Ease.OutBack).Unscaled();
     }
 
-    /// <summary>Neither the line nor who says it may cover what is shown, nor the hand below that.</summary>
+    /// <summary>Neither the line nor who says it may cover what is shown, nor the hand there.</summary>
     void KeepTextBoxClearOf(SKRect target)
     {
-        const float hand = 250, below = Hint.CardHeight / 2 + 40, above = Hint.CardHeight / 2 + Hint.Rises;
-        var at = _textBox.Position;
-        if (at.Y - below > target.Bottom || at.Y + above < target.Top - hand) return;
-        var under = target.Top - hand - above;
-        _textBox.Position = at with { Y = under > below ? under : Math.Min(target.Bottom + below + hand, Engine.Current.Screen.Height - RoomAbove) };
+        const float gap = 40, below = Hint.CardHeight / 2 + gap, above = Hint.CardHeight / 2 + Hint.Rises;
+        var (at, room) = (_textBox.Position, GuideHand.RoomFor(target));
+        if (at.Y - below > room.Bottom || at.Y + above < room.Top) return;
+        var under = room.Top - above;
+        _textBox.Position = at with { Y = under > below ? under : Math.Min(room.Bottom + below, Engine.Current.Screen.Height - RoomAbove) };
     }
 
     public void ToggleBackground(BGType bgType)

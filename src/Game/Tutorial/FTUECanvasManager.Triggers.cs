@@ -84,6 +84,8 @@ public sealed partial class FTUECanvasManager
         await WaitForQuietHome();
         if (_tours.Count > 0 || Globals.PlayerInfo.IsFTUECompleted(DailyLoginTutorial.Key) || Globals.PlayerInfo.GetDailyLoginDay() > 0 || FeatureUI.Find(DailyLoginTutorial.Key)?.IsFeatureUnlocked() != true) return;
         await Teach(new DailyLoginTutorial(this).Run);
+        await Frame.Until(static () => UINagivator.Instance is { IsClear: true });
+        Globals.CheckShowInterAdsWhenLeaveGameplay(AdsService.PLACEMENT_INTER_TUT_DAILY_LOGIN, null, 0);
     }
 
     /// <summary>The greeting is over, and all news were read.</summary>

@@ -6,7 +6,7 @@ namespace Toybox;
 /// <summary>Darkens everything but some holes. Only through these the pointer reaches what lies below.</summary>
 public class HighlightMask : UiObject
 {
-    const float Radius = 38;
+    const float Radius = 38, MostLight = 420;
 
     readonly List<UiRect> _holes = [];
 
@@ -54,7 +54,7 @@ public class HighlightMask : UiObject
             canvas.ClipRoundRect(shape, SKClipOperation.Difference, antialias: true);
         }
         using (var dark = Paints.Vertical(0, Size.Y, Palette.Night.Fade(.8f), Palette.Night.Fade(.88f))) canvas.DrawRect(0, 0, Size.X, Size.Y, dark);
-        foreach (SKRect hole in _holes) canvas.Glow(hole.MidX, hole.MidY, Math.Max(hole.Width, hole.Height) * 1.5f, Palette.Hex("FFC65C").Fade(.75f), overDark: true);
+        foreach (SKRect hole in _holes) canvas.Glow(hole.MidX, hole.MidY, Math.Min(MostLight, Math.Max(hole.Width, hole.Height) * 1.5f), Palette.Hex("FFC65C").Fade(.75f), overDark: true);
         canvas.Restore();
         foreach (SKRect hole in _holes)
         {

@@ -8,8 +8,8 @@ public sealed class GuideHand : Group
     const float Fade = .3f, Travel = 1, Rest = .4f, MakesRoom = .2f;
     const float TapTime = .8f, TapDepth = 22, Tilt = 24, TapTilt = 42;
     // There is no room for a hand below what stands lower.
-    const float LowTarget = 330;
-    /// <summary>How far it reaches to the right.</summary>
+    const float LowTarget = 400;
+    /// <summary>How far it reaches from what it taps.</summary>
     const float Reach = 230;
 
     readonly UiObject _glove = new("Glove", static (c, _) => { c.Scale(1.1f); c.Glove(); }) { Anchor = Anchor.BottomLeft, Pivot = Vector2.Zero, Size = Vector2.Zero, Overhang = 320 };
@@ -34,6 +34,9 @@ public sealed class GuideHand : Group
     public DragAim? Drag => Active ? _findAim?.Invoke() : null;
     /// <summary>What it asks to be tapped now, on the canvas, or null.</summary>
     public SKRect? Target => Active ? _findTarget?.Invoke() : null;
+
+    /// <summary>The room that a thing and the hand that taps it need.</summary>
+    public static SKRect RoomFor(SKRect target) => target.Top < LowTarget ? target with { Bottom = target.Bottom + Reach } : target with { Top = target.Top - Reach };
 
     /// <param name="find">Null while there is nothing to pull.</param>
     public void Pull(Func<DragAim?> find) => Begin(find, null);

@@ -13,7 +13,7 @@ public sealed class DailyLoginTutorial(FTUECanvasManager manager)
         manager.SetTextBox(TutorialStep.None);
         if (await FTUECanvasManager.WaitForScreen<DailyRewardManager>() is not { } calendar) return;
         manager.Say(TutorialStep.DailyLogin_2);
-        await manager.WaitForTapOnUIElement((Button)calendar.GetFirstDayRewardUI().Object);
+        if (calendar.GetFirstDayRewardUI().Object.Find("Take") is Button { Active: true } take) await manager.WaitForTapOnUIElement(take);
         Globals.PlayerInfo.SetFTUECompleted(Key);
     }
 }

@@ -31,8 +31,15 @@ public sealed class BossRedIntroduction : Component
         await Frame.Seconds(_boss.LengthOf(Appear));
         PlayIdle();
         // A story that can't be told is over.
+        Track("130_begin_chapter_dialogue");
         if (IDialogue.Current is { } dialogue) await dialogue.RunDialogue("RedBossIntro", "CenterLow");
+        Track("131_end_chapter_dialogue");
         await Frame.Seconds(_finalDelay);
+    }
+
+    static void Track(string step)
+    {
+        if (FTUECanvasManager.Instance is { IsTutorial: true }) Globals.TrackFTUEStep(step);
     }
 
     public void PlayAppear() => _boss?.Play(Appear);
