@@ -158,4 +158,17 @@ public class SevenDayEventTests
         Pass(game, 2);
         Assert.Equal((true, false), (week.IsExpired, provider.ShouldStartNewLoop()));
     }
+
+    [Fact]
+    public void What_began_while_the_clock_was_ahead_begins_today()
+    {
+        using var game = Start();
+        game.Travel(TimeSpan.FromDays(400));
+        game.Profile.IncreaseMainCampaignProgress();
+        Pass(game, 0);
+        game.Travel(TimeSpan.FromDays(-400));
+
+        Pass(game, 1);
+        Assert.Equal(2, Week(First).DataProvider.GetLoginDays());
+    }
 }
