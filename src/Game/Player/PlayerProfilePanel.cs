@@ -31,7 +31,7 @@ public class PlayerProfilePanel : Component
     {
         var level = Database.PlayerExp.GetLevel(exp);
         var (from, to) = (Database.PlayerExp.GetExpTarget(level), Database.PlayerExp.GetExpTarget(level + 1));
-        LevelText.Text = $"Lv {level}";
+        LevelText.Text = Texts.Get("GENERIC/Level", level);
         Progress.Value = to > from ? (float)(exp - from) / (to - from) : 1;
     }
 

@@ -48,6 +48,7 @@ public class CycleTests
     [Fact]
     public void Countdowns_read_as_their_features_want_them()
     {
+        using var game = new TestEngine();
         Assert.Equal(("01D:01H", "01H:02M:05S"), (TimeUtils.FormatTimeSpan(90061), TimeUtils.FormatTimeSpan(3725)));
         Assert.Equal(("00:00:00", "100:00:00"), (TimeUtils.FormatTimeSpan000000(-5), TimeUtils.FormatTimeSpan000000(360000)));
         Assert.Equal(("59s", "1h 0m", "1d 1h"), (TimeUtils.FormatSmartTimeText(59), TimeUtils.FormatSmartTimeText(3600), TimeUtils.FormatSmartTimeText(90061)));

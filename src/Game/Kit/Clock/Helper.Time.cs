@@ -1,3 +1,5 @@
+using static Game.TimeUnits;
+
 namespace Game;
 
 // How long something lasts or has left. Every screen has its own way; the callers know which.
@@ -30,14 +32,14 @@ public static partial class Helper
 
     /// <summary>The two largest parts: "3d 4h", "4h 5m" or "5m 6s".</summary>
     public static string FormatTimeDH(TimeSpan time) =>
-        time.Days > 0 ? $"{time.Days}d {time.Hours}h" : time.Hours > 0 ? $"{time.Hours}h {time.Minutes}m" : $"{time.Minutes}m {time.Seconds}s";
+        time.Days > 0 ? $"{Days(time.Days)} {Hours(time.Hours)}" : time.Hours > 0 ? $"{Hours(time.Hours)} {Minutes(time.Minutes)}" : $"{Minutes(time.Minutes)} {Seconds(time.Seconds)}";
 
     /// <summary>All parts from the first that is not 0.</summary>
     public static string FormatTimeDHMS(TimeSpan time)
     {
-        if (time.Days > 0) return $"{time.Days}d {time.Hours}h {time.Minutes}m {time.Seconds}s";
-        if (time.Hours > 0) return $"{time.Hours}h {time.Minutes}m {time.Seconds}s";
-        return time.Minutes > 0 ? $"{time.Minutes}m {time.Seconds}s" : $"{time.Seconds}s";
+        if (time.Days > 0) return $"{Days(time.Days)} {Hours(time.Hours)} {Minutes(time.Minutes)} {Seconds(time.Seconds)}";
+        if (time.Hours > 0) return $"{Hours(time.Hours)} {Minutes(time.Minutes)} {Seconds(time.Seconds)}";
+        return time.Minutes > 0 ? $"{Minutes(time.Minutes)} {Seconds(time.Seconds)}" : $"{Seconds(time.Seconds)}";
     }
 
     public static string FormatDateTime(long dateTimeInLong) => FormatDateTime(TypeConverter.ConvertEpochToDateTime(dateTimeInLong));

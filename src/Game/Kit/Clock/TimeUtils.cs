@@ -1,3 +1,5 @@
+using static Game.TimeUnits;
+
 namespace Game;
 
 /// <summary>Seconds, dates and countdown texts. <see cref="Now"/> and what stands on it follow the device's clock; the game's own timers follow <see cref="NetworkTime"/>.</summary>
@@ -63,8 +65,8 @@ public static class TimeUtils
     {
         if (seconds <= 0) return "0s";
         var span = TimeSpan.FromSeconds(seconds);
-        if (span.Days > 0) return $"{span.Days}d {span.Hours}h";
-        if (span.Hours > 0) return $"{span.Hours}h {span.Minutes}m";
-        return span.Minutes > 0 ? $"{span.Minutes}m {span.Seconds}s" : $"{span.Seconds}s";
+        if (span.Days > 0) return $"{Days(span.Days)} {Hours(span.Hours)}";
+        if (span.Hours > 0) return $"{Hours(span.Hours)} {Minutes(span.Minutes)}";
+        return span.Minutes > 0 ? $"{Minutes(span.Minutes)} {Seconds(span.Seconds)}" : $"{Seconds(span.Seconds)}";
     }
 }
