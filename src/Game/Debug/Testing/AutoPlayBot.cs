@@ -60,7 +60,8 @@ public sealed class AutoPlayBot : Component
     async Task LoadWaveTestProfile()
     {
         await Frame.Until(() => _ready);
-        if (!_new) ToolGlobal.Next();
+        // All waves of a dungeon's level may be fought with the same gears.
+        if (!_new && (!Globals.IsEventDungeonCampaign || ToolGlobal.HasNextWave)) ToolGlobal.Next();
         _new = false;
         var save = ToolGlobal.GetSaveData();
         _scenarioText.Text = $"Test {ToolGlobal.CurrentScenarioIndex}/{ToolGlobal.ScenarioDatas.Count}, {Globals.GetCurrentCampaign()!.Id} - {(Globals.IsEventDungeonCampaign ? Globals.EventDungeonLevel : Globals.Wave)}";

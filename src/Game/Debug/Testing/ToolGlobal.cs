@@ -25,6 +25,9 @@ public static class ToolGlobal
     /// <summary>Played in every scenario, instead of its own.</summary>
     public static TestProfileData? OverrideProfileData { get; set; }
 
+    /// <summary>After this one the profile has another wave.</summary>
+    public static bool HasNextWave => CurrentProfileIndex + 1 < (Profiles?.SaveDatas.Count ?? 0);
+
     static ScenarioData Scenario => ScenarioDatas[CurrentScenarioIndex];
 
     public static void Reset() => (CurrentScenarioIndex, CurrentProfileIndex, LoopCounter, ReturnMenu) = (-1, 0, 0, false);
