@@ -21,6 +21,7 @@ global using Game.EquipmentSystem;
 global using Game.EventDungeon;
 global using Game.Helpers;
 global using Game.Offers;
+global using Game.Intro;
 global using Game.MailBox;
 global using Game.ProgressPointSystem;
 global using Game.QuestSystem;

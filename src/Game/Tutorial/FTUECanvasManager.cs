@@ -88,13 +88,19 @@ public sealed partial class FTUECanvasManager : Component
     {
         if (IsSilent) return;
         if (_checkGameTutorialOnStart) CheckGameTutorialOnStart();
-        else FollowUnlocks();
+        else
+        {
+            CheckHomeTutorial();
+            FollowUnlocks();
+        }
     }
 
     protected override void OnUpdate()
     {
         FadeTextBox();
         if (!IsTeaching) return;
+        // The opening plays in front of the first lesson.
+        if (LoadingScreen.Visible) NoteProgress();
         NudgeIdleShelf();
         if (Engine.Current.Input.Lost || Time.UnscaledNow - _progressTime > Patience) _withheld.GiveBack();
     }

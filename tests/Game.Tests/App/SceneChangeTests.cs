@@ -17,8 +17,13 @@ public class SceneChangeTests(ITestOutputHelper output)
         });
         Assert.True(game.WaitUntil(() => Globals.IsGameplayNow()));
         Assert.Equal((Database.AllCampaigns[0], 0), (Globals.Campaign, Globals.Wave));
+        game.Step(2);
         Assert.True(Globals.PlayerInfo.IsFTUECutsceneCompleted()); // the next start leads home
         var run = Scenes.Find<Run>()!;
+        Assert.Equal(0, Time.Scale); // it waits until the opening has been seen
+        game.Wait(1);
+        game.Tap("SkipIntro");
+        Assert.True(game.WaitUntil(() => Time.Scale == 1, seconds: 1));
         game.Wait(1);
         Assert.True(LoadingScreen.InLoading); // its bag isn't packed yet
         run.Ready = true;

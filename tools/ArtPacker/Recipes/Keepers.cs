@@ -70,10 +70,14 @@ static class Keepers
     [
         .. Ordinary.Concat(Elites).Concat(Bosses).Concat(Returning).Select(keeper => Stand(keeper.Art, keeper.Layers, keeper.Scale, keeper.Id)),
         Stand("parcel", Parcel, 1, 0),
+        Act("film-parcel", Parcel), Act("film-goose", Bosses[0].Layers),
     ];
 
     static Recipe Stand(string key, Layer[] layers, float scale, int id) =>
         new(key, "creatures", Name(layers), Sizes.Keeper(scale, elite: id is > 200 and < 300, boss: id > 300)) { Stands = true, Density = id > 300 ? Masters.Large : Masters.Usual, Joints = Joints(Name(layers)) };
+
+    /// <summary>Larger than in any fight.</summary>
+    static Recipe Act(string key, Layer[] layers) => new(key, "film", Name(layers), Sizes.FilmFigure) { Stands = true, Density = Masters.Large, Joints = Joints(Name(layers)) };
 
     // What a Keeper has found hangs on its body where the two meet; everything else moves around its own middle.
     static Joint[] Joints(Layer[] layers) =>

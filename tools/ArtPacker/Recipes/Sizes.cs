@@ -13,6 +13,9 @@ static class Sizes
     /// <summary>For things that move in a landscape, which has no outlines.</summary>
     public static readonly Bake[] Scenery = [new(Measure.Side, 76, 0)];
 
+    /// <summary>For the opening, where they fill half the screen.</summary>
+    public static readonly Bake[] FilmThing = [new(Measure.Side, 600, 11)], FilmFigure = [new(Measure.Area, 680, 10, Makes: Makes.WholeAndParts)];
+
     // In the bag a cell measures 126, and a gear fills four fifths of its cells; in the fight small ones float half as large again.
     public static readonly Bake[] Gear = [new(Measure.Cells, 101, 4), Small];
     public static readonly Bake[] SmallGear = [.. Gear, new(Measure.Cells, 150, 4)];

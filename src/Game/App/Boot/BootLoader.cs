@@ -54,9 +54,14 @@ public sealed partial class BootLoader : Component
     static string ChooseFirstScene()
     {
         if (Globals.PlayerInfo.IsFTUECutsceneCompleted() || SkipsFirstFight) return "Home";
+        ChooseFirstRun();
+        return "Gameplay";
+    }
+
+    public static void ChooseFirstRun()
+    {
         Globals.SetCampaign(Database.AllCampaigns[0], wave: 0, isContinuing: false);
         Globals.ProgressResource = Globals.PlayerInfo.GetMainCampaignProgressEntity();
-        return "Gameplay";
     }
 
     /// <summary>The typefaces that the player's language needs, each with its letters, so that no later screen waits for them.</summary>

@@ -6,6 +6,8 @@ public sealed class LoadingScreenBoot(TitleCurtain curtain) : LoadingScreen(curt
     /// <summary>How much of the way to the first scene lies behind when this begins.</summary>
     public const float Begun = .5f;
 
+    FTUECutscene? _cutscene;
+
     protected override void OnCreate()
     {
         curtain.Canvas!.SetParent(Object);
@@ -14,17 +16,27 @@ public sealed class LoadingScreenBoot(TitleCurtain curtain) : LoadingScreen(curt
 
     protected override void ShowProgress(float progress) => base.ShowProgress(Begun + (1 - Begun) * progress);
 
-    protected override Task DestinationSceneActivation()
+    protected override async Task DestinationSceneActivation()
     {
-        // Whatever becomes of the first fight: nobody is led there twice.
-        if (DestinationSceneName == Gameplay) Globals.PlayerInfo.SetFTUECutsceneCompleted();
-        return base.DestinationSceneActivation();
+        var isNew = FTUECutscene.ShouldPlay();
+        if (isNew)
+        {
+            var canvas = FTUECutscene.Build();
+            Object.Add(canvas);
+            _cutscene = canvas.Require<FTUECutscene>();
+            _cutscene.PreparePlay();
+        }
+        await base.DestinationSceneActivation();
+        if (!isNew) return;
+        _cutscene!.PlayFTUECutscene();
+        await Frame.Until(static () => FTUECutscene.IsCompleted);
     }
 
     protected override async Task ExitFade()
     {
         await base.ExitFade();
         Engine.Current.TargetFrameRate = Boot.FrameRate;
+        if (_cutscene is not null) await _cutscene.Fade();
         // The player is there, and looks round before opening the next thing.
         _ = Sprites.LoadAll();
     }

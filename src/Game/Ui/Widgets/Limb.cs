@@ -1,4 +1,4 @@
-namespace Game.Title;
+namespace Game;
 
 /// <summary>A part of a figure that moves a little around the place where it was drawn.</summary>
 sealed class Limb

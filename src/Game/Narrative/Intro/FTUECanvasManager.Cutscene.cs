@@ -1,0 +1,21 @@
+namespace Game;
+
+// Whoever comes home without having seen the opening sees it there.
+public sealed partial class FTUECanvasManager
+{
+    public void CheckHomeTutorial()
+    {
+        if (!FTUECutscene.ShouldPlay()) return;
+        var canvas = FTUECutscene.Build();
+        Object.Scene!.Root.Add(canvas);
+        var cutscene = canvas.Require<FTUECutscene>();
+        cutscene.PreparePlay();
+        cutscene.PlayFTUECutscene();
+        Run(async () =>
+        {
+            await Frame.Until(static () => FTUECutscene.IsCompleted);
+            BootLoader.ChooseFirstRun();
+            AdditiveSceneLoader.LoadScene("Gameplay", LoadingSceneSettings.Default);
+        });
+    }
+}
