@@ -25,6 +25,8 @@ public sealed class BossRedIntroduction : Component
     {
         foreach (var group in _backgroundUis) _ = Tween.Fade(group, 0, .2f);
         _backToIdleAfterAggress = false;
+        var isTutorial = FTUECanvasManager.Instance is { IsTutorial: true };
+        if (isTutorial) Globals.TrackFTUEStep("130_begin_chapter_dialogue");
         await Frame.Seconds(_startDelay);
         Object.Scene!.Root.Add(Build(out _boss));
         PlayAppear();
@@ -35,6 +37,7 @@ public sealed class BossRedIntroduction : Component
         if (IDialogue.Current is { } dialogue) await dialogue.RunDialogue("RedBossIntro", "CenterLow");
         Track("131_end_chapter_dialogue");
         await Frame.Seconds(_finalDelay);
+        if (isTutorial) Globals.TrackFTUEStep("131_end_chapter_dialogue");
     }
 
     static void Track(string step)
