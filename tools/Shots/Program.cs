@@ -16,13 +16,14 @@ const string Help = $"""
     --profile FOLDER  start from these saved files (they are copied)
     --new             as a new player, who begins with the first fight instead of at home
     --tester          with the tools of testers
+    --live            then take steps from the console, line by line, and answer each with "done" or what went wrong
     --log             show all that the game logs, not just its errors
 
     The exit code is 1 when a step can't be done or the game logged an error.
     """;
 
 string? profile = null;
-var isNew = false;
+var (isNew, isLive) = (false, false);
 var logLevel = LogLevel.Error;
 var steps = new List<string>();
 for (var i = 0; i < args.Length; i++)
@@ -31,6 +32,7 @@ for (var i = 0; i < args.Length; i++)
     {
         case "--profile" when i + 1 < args.Length: profile = args[++i]; break;
         case "--new": isNew = true; break;
+        case "--live": isLive = true; break;
         case "--tester": Game.Testing.TesterMode.IsOn = true; break;
         case "--log": logLevel = LogLevel.Info; break;
         case "--help":
@@ -43,7 +45,7 @@ for (var i = 0; i < args.Length; i++)
         default: steps.Add(args[i]); break;
     }
 }
-if (steps.Count == 0)
+if (steps.Count == 0 && !isLive)
 {
     Console.Error.WriteLine("No steps given; see --help");
     return 1;
@@ -58,6 +60,15 @@ try
     using var game = new HeadlessGame(profile, isNew: isNew);
     var script = new Script(game);
     foreach (var step in steps) script.Play(step);
+    while (isLive && Console.ReadLine() is { } line)
+    {
+        try
+        {
+            script.Play(line);
+            Console.WriteLine("done");
+        }
+        catch (ScriptException error) { Console.WriteLine(error.Message); }
+    }
     return game.Errors.Count == 0 ? 0 : 1;
 }
 catch (Exception error) when (error is ScriptException or IOException)
