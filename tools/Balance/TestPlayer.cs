@@ -1,6 +1,7 @@
 using Game;
 using Game.Combat;
 using Game.Constant;
+using Game.Data;
 using Game.Testing;
 using Mislaid.Shots;
 using Toybox;
@@ -33,10 +34,12 @@ sealed class TestPlayer(HeadlessGame game, Job job)
         try
         {
             var player = Globals.PlayerInfo;
-            while (player.GetMainCampaignProgress() < job.Chapter) player.IncreaseMainCampaignProgress();
-            var strength = ChapterStrength.Of(job.Chapter);
+            var chapter = job.Dungeon == 0 ? job.Chapter : EqualOf(job.Chapter);
+            while (player.GetMainCampaignProgress() < chapter) player.IncreaseMainCampaignProgress();
+            var strength = ChapterStrength.Of(chapter);
             (strength with { Attack = strength.Attack * (float)_habits.Attack }).GiveTo(player);
-            _hands.Begin(job.Chapter);
+            if (job.Dungeon == 0) _hands.Begin(job.Chapter);
+            else _hands.BeginDungeon(job.Dungeon, job.Chapter);
             while (!RunHands.IsOver) GoOn();
             _run.Won = Scenes.Find<DefeatPhase>() is null;
         }
@@ -45,6 +48,9 @@ sealed class TestPlayer(HeadlessGame game, Job job)
         _run.Minutes = (_run.Minutes + _thought) / 60;
         return _run;
     }
+
+    /// <summary>The chapter that a level of a dungeon is as hard as.</summary>
+    static int EqualOf(int level) => Math.Min(3 + level / 2, Database.AllCampaigns.Count);
 
     void GoOn()
     {
