@@ -43,7 +43,8 @@ public sealed class RunHands(HeadlessGame game)
 
     public void ClosePopups()
     {
-        while (IsPopupOpen)
+        // The last page may ask for a choice that nobody makes here.
+        while (IsPopupOpen && !IsOver)
         {
             game.Key("Escape");
             // Another one may wait for its turn.
