@@ -19,6 +19,8 @@ public sealed class RunHands(HeadlessGame game)
     public static bool IsDown => Scenes.Find<RevivePopup>() is not null;
     /// <summary>The chest is open and waits for the player.</summary>
     public static bool IsPacking => (Globals.IsGameplayNow() || Globals.IsDungeonGameplayNow()) && !LoadingScreen.Visible && Scenes.Find<EnterBattleView>() is not null && (WorldUI.Instance?.IsBagReady != false || Globals.Wave == 0) && Gear.DraggingGear is null && !IsPopupOpen;
+    /// <summary>A lesson has begun, and may hide the way into the fight.</summary>
+    static bool IsTaught => !LoadingScreen.Visible && FTUECanvasManager.Instance is { IsTeaching: true };
     /// <summary>Something wants to be read and tapped away, a new gear for example.</summary>
     public static bool IsPopupOpen => Scenes.FindObject(static o => o is GameScreen { CloseButton: not null, ActiveInHierarchy: true }) is not null;
     /// <summary>The traits on offer, once all cards lie open.</summary>
@@ -30,7 +32,7 @@ public sealed class RunHands(HeadlessGame game)
         Globals.SetCampaign(Database.AllCampaigns[chapter - 1], wave - 1, isContinuing: false);
         Globals.ProgressResource = Globals.PlayerInfo.GetMainCampaignProgressEntity();
         AdditiveSceneLoader.LoadScene("Gameplay", LoadingSceneSettings.Default);
-        if (!game.WaitUntil(() => IsPacking || Traits.Count > 0, 30)) throw new ScriptException($"The run of chapter {chapter} didn't begin");
+        if (!game.WaitUntil(() => IsPacking || Traits.Count > 0 || IsTaught, 30)) throw new ScriptException($"The run of chapter {chapter} didn't begin");
     }
 
     public void BeginDungeon(int id, int level)

@@ -42,6 +42,7 @@ public sealed class Script(HeadlessGame game)
           traits                  play until traits are offered, or the run is over
           battle                  pack what lies on the shelf and go into the fight
           obey [TIMES]            do what the hand of a lesson shows
+          lessons COUNT [FIRST]   play the chapters that teach that often, obeying, ignoring and fighting the hand
           save FOLDER             keep the player's files as a profile for --profile
         """;
 
@@ -93,6 +94,7 @@ public sealed class Script(HeadlessGame game)
             case "fights" when what.Split(' ') is [var often, .. var first]: new RandomFights(game).Play((int)Number(step, often), first is [var number] ? (int)Number(step, number) : 1); break;
             case "traits": new RunPlayer(game).PlayToTraits(); break;
             case "battle": new RunPlayer(game).Pack(); new RunHands(game).GoToBattle(); break;
+            case "lessons" when what.Split(' ') is [var runs, .. var from]: new GuidedRuns(game).Play((int)Number(step, runs), from is [var run] ? (int)Number(step, run) : 0); break;
             case "obey": Obey(step, what == "" ? 1 : (int)Number(step, what)); break;
             case "save" when what != "": game.SaveProfile(what); break;
             default: throw new ScriptException($"Can't do \"{step}\"; see --help");

@@ -1,0 +1,102 @@
+using Game.Combat;
+using Game.EquipmentSystem;
+using Mislaid.Shots;
+
+namespace Game.Tests.Tutorial;
+
+/// <summary>What new players are taught, played by those who want to learn and by those who don't.</summary>
+public class FirstStepsTests
+{
+    const string Step = "[FTUE Tracking] Step: ";
+    const int Ruler = 530201;
+
+    /// <summary>For a thousand: tools/Shots "wait 5; player reach 4; lessons 1000".</summary>
+    [Fact]
+    public void Whoever_obeys_ignores_or_fights_a_lesson_comes_into_the_next_fight()
+    {
+        using var game = new HeadlessGame();
+        new Script(game).Play("wait 5; player reach 4");
+        new GuidedRuns(game).Play(16);
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void The_first_run_teaches_everything_in_turn_up_to_the_red_sword()
+    {
+        List<string> steps = [];
+        void Note(LogLevel level, string text)
+        {
+            if (text.StartsWith(Step)) steps.Add(text[Step.Length..]);
+        }
+        Log.Written += Note;
+        try
+        {
+            using var game = new HeadlessGame(isNew: true);
+            var pupil = new Pupil(game);
+            Assert.True(game.WaitUntil(() =>
+            {
+                if (FightPhase.Instance is { InCombat: true }) Globals.NextCombatWave();
+                pupil.Obey();
+                return steps is [.., "121_end_wave_1_4"];
+            }, 200), steps.LastOrDefault());
+            Assert.Contains(Globals.GetBag(1)!.ContentDropArea.Gears, static gear => gear.Id == GameEpicSwordMergeStep.Legend);
+            Assert.Empty(game.Errors);
+        }
+        finally { Log.Written -= Note; }
+        Assert.Equal(
+        [
+            "020_begin_bag_1_1", "021_placing_gears", "022_allgear_placed", "023_end_bag_1_1", "030_begin_wave_1_1", "031_end_wave_1_1", "040_begin_buff_1_2", "041_end_buff_1_2",
+            "050_begin_bag_1_2", "051_merge_gear", "052_reroll", "053_reroll_end", "054_end_bag_1_2", "060_begin_wave_1_2", "061_end_wave_1_2", "070_begin_buff_1_3", "071_end_buff_1_3",
+            "080_begin_bag_1_3", "081_buy_slot", "082_end_bag_1_3", "090_begin_wave_1_3", "091_end_wave_1_3", "100_begin_buff_1_4", "101_end_buff_1_4",
+            "110_begin_bag_1_4", "111_synergy", "112_reroll", "113_red_sword", "114_end_bag_1_4", "120_begin_wave_1_4", "121_end_wave_1_4",
+        ], steps);
+    }
+
+    [Fact]
+    public void One_tap_skips_a_lesson_and_after_a_kill_in_its_middle_it_begins_anew()
+    {
+        var remains = Directory.CreateTempSubdirectory("mislaid-killed-").FullName;
+        try
+        {
+            using (var game = new HeadlessGame(isNew: true))
+            {
+                Assert.True(game.WaitUntil(static () => FTUECanvasManager.Instance is { Hand.Drag: not null }));
+                game.Wait(1);
+                game.SaveRemains(remains);
+                game.Tap("SkipLesson");
+                game.Wait(.2);
+                new GuidedRuns(game).CheckTable();
+                Assert.False(FTUECanvasManager.Instance!.IsTeaching);
+                game.Tap("Battle");
+            }
+            using (var game = new HeadlessGame(profile: remains, isNew: true)) Assert.True(game.WaitUntil(static () => FTUECanvasManager.Instance is { Hand.Drag: not null }));
+        }
+        finally { Directory.Delete(remains, recursive: true); }
+    }
+
+    [Fact]
+    public void At_home_a_tour_leads_to_what_has_opened_and_who_taps_elsewhere_is_left_alone()
+    {
+        using var game = new HeadlessGame();
+        game.Wait(5);
+        FTUECanvasManager.IsSilent = false;
+        var guide = FTUECanvasManager.Instance!;
+        Globals.PlayerInfo.ReceiveItem(Ruler, "none");
+        guide.ShowFeatureTutorial("Equipment");
+        var pupil = new Pupil(game);
+        Assert.True(game.WaitUntil(() =>
+        {
+            pupil.Obey();
+            return Globals.PlayerInfo.IsFTUECompleted(EquipmentTutorial.Key);
+        }, 20));
+        Assert.True(Globals.PlayerInfo.HasAnyEquipmentEquippedAtPart(Database.AllEquipments[Ruler].Type));
+
+        game.Wait(2);
+        guide.ShowFeatureTutorial("Dungeon");
+        Assert.True(game.WaitUntil(() => guide.Hand.Target is not null));
+        for (var i = 0; i < FTUECanvasManager.Insists; i++) game.Tap(700, 700);
+        game.Wait(.2);
+        Assert.False(guide.IsTeaching);
+        Assert.False(guide.ObjHighlighter.Active);
+    }
+}
