@@ -99,7 +99,7 @@ public sealed partial class EventDungeonInfoLayout : Component
         }
         textTitle.Label.Text = ViewState.item.Display_Name;
         textBuffDescription.Text = level.item.Buff_Description;
-        textDifficult.Text = level.LevelName;
+        textDifficult.Text = level.LevelName.ToUpperInvariant();
         buttonPreviousDifficult.Active = allowedChangeDifficult && selectingLevel != levels[0].item.Dungeon_Level;
         buttonNextDifficult.Active = allowedChangeDifficult && selectingLevel != levels[^1].item.Dungeon_Level && selectingLevel < currentProgress.nextLevel;
         rewardLayout.Show(level);
