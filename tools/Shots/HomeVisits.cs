@@ -1,0 +1,75 @@
+using Game;
+using Game.Combat;
+using Toybox;
+
+namespace Mislaid.Shots;
+
+/// <summary>A player who wins one chapter after the other and comes home in between: tells what each visit puts before them.</summary>
+public sealed class HomeVisits(HeadlessGame game)
+{
+    // Whoever reads nothing new for so long is left in peace.
+    const double Quiet = 6, Patience = 60;
+    const int Endless = 40, Stubborn = 10;
+
+    readonly RunHands _hands = new(game);
+
+    public void Play(int count)
+    {
+        for (var i = 0; i < count; i++)
+        {
+            var chapter = Globals.PlayerInfo.GetMainCampaignProgress();
+            Win(chapter);
+            var met = MeetNews();
+            Console.WriteLine($"after chapter {chapter}: {met.Count} ({string.Join(", ", met)}); badges: {string.Join(", ", LitBadges())}");
+        }
+    }
+
+    /// <summary>Closes whatever stands before the player until the home is calm. Lists it.</summary>
+    public List<string> MeetNews()
+    {
+        var met = new List<string>();
+        object? last = null;
+        var tries = 0;
+        while (game.WaitUntil(static () => Front() is not null, Quiet))
+        {
+            var (thing, name) = Front()!.Value;
+            if (thing != last) { met.Add(name); tries = 0; }
+            if (++tries > Stubborn) throw new ScriptException($"{name} stays open");
+            if (met.Count > Endless) throw new ScriptException($"The home never gets calm: {string.Join(", ", met)}");
+            last = thing;
+            game.Wait(1.5);
+            if (thing is FTUECanvasManager guide) guide.Skip();
+            else game.Key("Escape");
+            game.Wait(.5);
+        }
+        return met;
+    }
+
+    /// <summary>What asks for a tap at home, by the names of their buttons.</summary>
+    public static IEnumerable<string> LitBadges() => Below(Scenes.Active.Root).OfType<Badge>()
+        .Where(static badge => badge is { ActiveInHierarchy: true, Calm: false, Text: not "" }).Select(static badge => badge.Parent!.Name);
+
+    static IEnumerable<SceneObject> Below(SceneObject at) => at.Children.SelectMany(static child => Below(child).Prepend(child));
+
+    static (object Thing, string Name)? Front()
+    {
+        if (FTUECanvasManager.Instance is { IsTeaching: true } guide) return (guide, "a tour");
+        if (UnlockPopup.Instance?.Object.Children.FirstOrDefault() is { } news) return (news, news.Name);
+        if (UINagivator.Instance is not { } navigator) return null;
+        if (navigator.ModalContainer.Modals.LastOrDefault() is { } modal) return (modal, modal.Name);
+        if (navigator.PageContainers.SelectMany(static layer => layer.Pages).LastOrDefault() is { } page) return (page, page.Name);
+        return null;
+    }
+
+    void Win(int chapter)
+    {
+        FTUECanvasManager.IsSilent = true;
+        if (!Globals.IsGameplayNow()) _hands.Begin(chapter);
+        Frame.Run(Globals.CheatInstantWin);
+        if (!game.WaitUntil(static () => RunHands.IsOver, Patience)) throw new ScriptException($"Chapter {chapter} isn't won");
+        game.Wait(5);
+        FTUECanvasManager.IsSilent = false;
+        Scenes.Find<VictoryPhase>()!.GoHome();
+        if (!game.WaitUntil(static () => Globals.IsHomeNow() && !LoadingScreen.Visible, Patience)) throw new ScriptException("The way home is blocked");
+    }
+}
