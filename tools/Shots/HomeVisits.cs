@@ -1,5 +1,6 @@
 using Game;
 using Game.Combat;
+using Game.Data;
 using Toybox;
 
 namespace Mislaid.Shots;
@@ -15,12 +16,16 @@ public sealed class HomeVisits(HeadlessGame game)
 
     public void Play(int count)
     {
+        foreach (var (chapter, news) in WinChapters(count)) Console.WriteLine($"After chapter {chapter}: {news.Count} ({string.Join(", ", news)}); badges: {string.Join(", ", LitBadges())}");
+    }
+
+    public IEnumerable<(int Chapter, List<string> News)> WinChapters(int count)
+    {
         for (var i = 0; i < count; i++)
         {
-            var chapter = Globals.PlayerInfo.GetMainCampaignProgress();
+            var chapter = Math.Min(Globals.PlayerInfo.GetMainCampaignProgress(), Database.AllCampaigns.Count);
             Win(chapter);
-            var met = MeetNews();
-            Console.WriteLine($"after chapter {chapter}: {met.Count} ({string.Join(", ", met)}); badges: {string.Join(", ", LitBadges())}");
+            yield return (chapter, MeetNews());
         }
     }
 
@@ -33,13 +38,18 @@ public sealed class HomeVisits(HeadlessGame game)
         while (game.WaitUntil(static () => Front() is not null, Quiet))
         {
             var (thing, name) = Front()!.Value;
-            if (thing != last) { met.Add(name); tries = 0; }
+            if (thing != last)
+            {
+                met.Add(name);
+                tries = 0;
+            }
             if (++tries > Stubborn) throw new ScriptException($"{name} stays open");
             if (met.Count > Endless) throw new ScriptException($"The home never gets calm: {string.Join(", ", met)}");
             last = thing;
             game.Wait(1.5);
             if (thing is FTUECanvasManager guide) guide.Skip();
-            else game.Key("Escape");
+            else if (tries % 2 == 1) game.Key("Escape");
+            else game.Tap(540, 1700);
             game.Wait(.5);
         }
         return met;

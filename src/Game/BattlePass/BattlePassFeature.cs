@@ -13,6 +13,7 @@ sealed class BattlePassFeature : IFeature
         Screens.Register(BattlePassExtraRewardPanel.ScreenName, BattlePassExtraRewardPanel.Build, ScreenLocation.Home);
         Screens.Register(BattlePassUnlockPanel.ScreenName, BattlePassUnlockPanel.Build, ScreenLocation.Home);
         PostHomeOpenScreens.Register(PostHomeStep.BattlePassBanner, BattlePassBanner.Announce);
+        HomeNews.Register(static () => BattlePassBanner.IsDue(out _));
         CallsToAction.Register(BattlePassPopup.ScreenName, static badge => new BattlePassHomeMenu { notifyObject = badge });
     }
 

@@ -17,6 +17,7 @@ sealed class DungeonFeature : IFeature
         CallsToAction.Register(nameof(UINameType.Page_EventDungeon), static badge => new EventDungeonHandler { notification = (Badge)badge });
         Screens.Register(UINameType.Modal_EventDungeonUnlocked, ModalEventDungeonUnlocked.Build, ScreenLocation.Home);
         PostHomeOpenScreens.Register(PostHomeStep.NewDungeons, ModalEventDungeonUnlocked.ShowNewOnes);
+        HomeNews.Register(static () => ModalEventDungeonUnlocked.HasNews);
         Screens.Register(UINameType.Page_DailyEventDungeon, static () => DailyEventMenu.Build(EventType.Dungeon, UINameType.Page_DailyEventDungeon), ScreenLocation.Home);
         Screens.Register(UINameType.Page_DailyEventChallenge, static () => DailyEventMenu.Build(EventType.Challenge, UINameType.Page_DailyEventChallenge), ScreenLocation.Home);
         Screens.Register(UINameType.Page_EventDungeonInfo_old, EventDungeonInfoUI.Build, ScreenLocation.Home);

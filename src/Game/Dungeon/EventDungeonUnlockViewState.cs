@@ -44,8 +44,11 @@ public partial class EventDungeonUnlockViewState(ExcelEventDungeonUnlockData ite
     public bool IsUnlocked() => Player.IsCampaignCompleted(item.Unlock_Campaign_ID);
     public bool IsCurrentLevelPlayable() => Progress is not null && GetLevel(GetCurrentLevel()) is { } level && level.IsChapterUnlocked();
 
-    /// <summary>There is something to play, and a ticket for it.</summary>
-    public bool HasNotification() => IsUnlocked() && GetRemainTickets() > 0 && IsCurrentLevelPlayable();
+    /// <summary>It waits to be opened.</summary>
+    public bool IsNew => IsUnlocked() && Progress is null;
+
+    /// <summary>There is something to play, and a ticket for it; or nobody has been there yet.</summary>
+    public bool HasNotification() => IsNew || IsUnlocked() && GetRemainTickets() > 0 && IsCurrentLevelPlayable();
 
     public string GetLockedContent() => TellChapter("ED/BANNER_LOCK_TEXT");
     public string GetLockChallengeText() => TellChapter("ED/INFO_POPUP_UNLOCK_TEXT");
@@ -72,6 +75,14 @@ public partial class EventDungeonUnlockViewState(ExcelEventDungeonUnlockData ite
     public void ReduceTicket()
     {
         if (GetRemainTickets() is > 0 and var tickets) SetRemainTickets(tickets - 1, notify: true);
+    }
+
+    /// <summary>A new one gets its record and its tickets. Any other stays as it is.</summary>
+    public void Open()
+    {
+        if (!IsNew) return;
+        Player.CreateNewEventDungeonProgressData(this);
+        Unlock();
     }
 
     /// <summary>Once, when it opens. The trials share their tickets, so that each but the first brings one.</summary>

@@ -1,34 +1,41 @@
 namespace Game.EventDungeon;
 
-/// <summary>Announces at home that a dungeon has opened: its picture breaks out of a lock, and flies to the button.</summary>
+/// <summary>Announces at home that dungeons have opened: their pictures break out of a lock, and fly to the button.</summary>
 public sealed class ModalEventDungeonUnlocked : Component
 {
+    /// <summary>So many find room.</summary>
+    const int Most = 4;
+
     readonly Announcement _news;
 
     ModalEventDungeonUnlocked(Announcement news) => _news = news;
 
-    static EventDungeonUnlockViewState? renderData;
+    static EventDungeonUnlockViewState[] renderData = [];
 
-    static ModalEventDungeonUnlocked() => Engine.Changed += static () => renderData = null;
+    static ModalEventDungeonUnlocked() => Engine.Changed += static () => renderData = [];
+
+    internal static bool HasNews => NewOnes.Any();
+
+    static IEnumerable<EventDungeonUnlockViewState> NewOnes => Database.GetEventDungeonUnlockViewStates().Where(static dungeon => dungeon.IsNew);
 
     internal static GameScreen Build()
     {
-        var news = new DungeonUnlocked(renderData);
+        var news = new DungeonsUnlocked(renderData);
         var modal = new ModalEventDungeonUnlocked(news);
         news.Closed += () => UINagivator.Instance?.Close(modal);
         return new Screen(news) { Components = [modal], Children = [news] };
     }
 
-    /// <summary>One after the other. Each is opened before it is shown, so that nothing comes twice.</summary>
+    /// <summary>All together. They are opened before they are shown, so that nothing comes twice.</summary>
     internal static async Task ShowNewOnes(PostHomeOpenScreens home)
     {
-        foreach (var dungeon in Database.GetEventDungeonUnlockViewStates())
+        while (HasNews)
         {
-            if (!dungeon.IsUnlocked() || dungeon.Progress is not null) continue;
-            Globals.PlayerInfo.CreateNewEventDungeonProgressData(dungeon);
-            dungeon.Unlock();
             await Frame.Until(home.CheckForPageReady);
-            renderData = dungeon;
+            if (!HomeNews.HasRoom) return;
+            HomeNews.Tell();
+            renderData = [.. NewOnes.Take(Most)];
+            foreach (var dungeon in renderData) dungeon.Open();
             GameScreen? shown = null;
             home.Navigator.Push<GameScreen>(UINameType.Modal_EventDungeonUnlocked, 0, screen => shown = screen);
             await Frame.Until(() => !shown.Exists());
@@ -39,51 +46,84 @@ public sealed class ModalEventDungeonUnlocked : Component
     protected override void OnDestroy() => Ui.Back -= _news.Press;
 
     /// <summary>Its content comes and goes by itself.</summary>
-    sealed class Screen(DungeonUnlocked news) : GameScreen(nameof(UINameType.Modal_EventDungeonUnlocked))
+    sealed class Screen(DungeonsUnlocked news) : GameScreen(nameof(UINameType.Modal_EventDungeonUnlocked))
     {
         public override bool ShowsBelow => true;
         public override Tween Enter() => Tween.Fade(news, 1, .05f);
     }
 
-    sealed class DungeonUnlocked : Announcement
+    sealed class DungeonsUnlocked : Announcement
     {
         const float Above = 130, Small = .3f;
+        // Several stand two in a row, each over its name.
+        const float Across = 500, Down = 430, Half = .58f;
         static readonly Vector2 PictureSize = new(800, 490);
 
-        readonly DungeonPicture _banner = new() { Y = Above, Size = PictureSize, Alpha = 0, Scale = new(Small) };
+        readonly List<DungeonPicture> _banners = [];
         readonly Image _lock = new("locked", 300) { Y = Above };
-        readonly Label _name, _text;
-        readonly Button _go;
+        readonly List<UiObject> _words = [];
 
-        public DungeonUnlocked(EventDungeonUnlockViewState? dungeon) : this(dungeon, new("UNLOCK/Feature_Go", Tone.Green) { Y = -620, Size = new(488, 170), Radius = 46 }) { }
+        public DungeonsUnlocked(EventDungeonUnlockViewState[] dungeons) : this(dungeons, new("UNLOCK/Feature_Go", Tone.Green) { Y = -620, Size = new(488, 170), Radius = 46 }) { }
 
-        DungeonUnlocked(EventDungeonUnlockViewState? dungeon, Button go) : base(nameof(DungeonUnlocked), Light, go)
+        DungeonsUnlocked(EventDungeonUnlockViewState[] dungeons, Button go) : base(nameof(DungeonsUnlocked), Light, go)
         {
-            _go = go;
-            _name = new(dungeon?.item.Display_Name ?? "", Style.Title with { Size = 76, Lower = Palette.Hex("FFD35A") }) { Y = -240, Alpha = 0, Width = 1000, Height = 180 };
-            _text = new(dungeon?.item.Reward_Description ?? "", Style.Caption with { Size = 42, Leading = 1.15f }) { Y = -400, Alpha = 0, Width = 820 };
-            foreach (var part in (UiObject[])[_banner, _lock, _name, _text, go]) Add(part);
-            if (dungeon is not null) _ = _banner.Show(dungeon.LoadInfoFrame());
-            if (DungeonPicture.KeepersOf(dungeon?.GetLevel(1)) is { } waiting)
-                _banner.Add(new Stage("Keepers") { Anchor = Anchor.Stretch, Pivot = Anchor.Bottom, Children = [Actor.Build(waiting.Boss.ModelPath, 340, 0, 50)] });
+            _words.Add(go);
+            var isOne = dungeons.Length == 1;
+            foreach (var (i, dungeon) in dungeons.Index())
+            {
+                var rows = (dungeons.Length + 1) / 2;
+                var isLastAlone = i % 2 == 0 && i == dungeons.Length - 1;
+                var place = isOne ? new Vector2(0, Above) : new(isLastAlone ? 0 : (i % 2 - .5f) * Across, Above + 40 + ((rows - 1) / 2f - i / 2) * Down);
+                var banner = new DungeonPicture { Position = place, Size = PictureSize, Alpha = 0, Scale = new(Small) };
+                _ = banner.Show(dungeon.LoadInfoFrame());
+                if (DungeonPicture.KeepersOf(dungeon.GetLevel(1)) is { } waiting)
+                    banner.Add(new Stage("Keepers") { Anchor = Anchor.Stretch, Pivot = Anchor.Bottom, Children = [Actor.Build(waiting.Boss.ModelPath, 340, 0, 50)] });
+                Add(banner);
+                _banners.Add(banner);
+                if (isOne)
+                {
+                    Say(new(dungeon.item.Display_Name, Style.Title with { Size = 76, Lower = Palette.Hex("FFD35A") }) { Y = -240, Width = 1000, Height = 180 });
+                    Say(new(dungeon.item.Reward_Description, Style.Caption with { Size = 42, Leading = 1.15f }) { Y = -400, Width = 820 });
+                }
+                else Say(new(dungeon.item.Display_Name, Style.Title with { Size = 42, Lower = Palette.Hex("FFD35A") }) { Position = place - new Vector2(0, 200), Width = Across - 30, Height = 100 });
+            }
+            Add(_lock);
+            Add(go);
             DefaultSoundConfig.PlaySound("UI_LevelUp");
-            Play(new Sequence()
+            var show = new Sequence()
                 .Append(Tween.Fade(Veil, 1, .15f))
                 .Append(Tween.ShakeRotation(_lock, 14, .35f, vibrato: 20, randomness: 10, fadeOut: false))
                 .Append(Tween.Call(0, () => _lock.Key = "unlocked"))
                 .Append(Tween.PunchScale(_lock, .2f, .14f))
-                .Append(Tween.Fade(_lock, 0, .1f)).Join(Tween.Scale(_lock, 1.6f, .1f)).Join(Tween.Fade(_banner, 1, .08f)).Join(Tween.Scale(_banner, 1.2f, .15f).Ease(Ease.OutQuad))
-                .Append(Tween.Scale(_banner, 1, .12f).Ease(Ease.InQuad))
-                .Append(Tween.Fade(_name, 1, .15f)).Join(Tween.Fade(_text, 1, .15f)));
+                .Append(Tween.Fade(_lock, 0, .1f)).Join(Tween.Scale(_lock, 1.6f, .1f));
+            var full = isOne ? 1 : Half;
+            foreach (var banner in _banners) show.Join(Tween.Fade(banner, 1, .08f)).Join(Tween.Scale(banner, full * 1.2f, .15f).Ease(Ease.OutQuad));
+            show.Append(Tween.Scale(_banners[0], full, .12f).Ease(Ease.InQuad));
+            foreach (var banner in _banners.Skip(1)) show.Join(Tween.Scale(banner, full, .12f).Ease(Ease.InQuad));
+            show.Append(Tween.Fade(_words[1], 1, .15f));
+            foreach (var word in _words.Skip(2)) show.Join(Tween.Fade(word, 1, .15f));
+            Play(show);
         }
 
         protected override Tween Leave()
         {
-            var way = new Sequence().Append(Tween.Fade(Veil, 0, .3f)).Join(Tween.Fade(_name, 0, .15f)).Join(Tween.Fade(_text, 0, .15f)).Join(Tween.Fade(_go, 0, .15f));
+            var way = new Sequence().Append(Tween.Fade(Veil, 0, .3f));
+            foreach (var word in _words) way.Join(Tween.Fade(word, 0, .15f));
             if (FeatureUI.Find(PlayerInfo.KEY_DUNGEON) is { TargetGraphic: { ActiveInHierarchy: true } button })
-                way.Join(Tween.Jump(_banner, _banner.Position + ToLocal(button.Middle) - ToLocal(_banner.Middle), 160, 1, .45f).Ease(Ease.InQuad)).Join(Tween.Scale(_banner, .15f, .45f).Ease(Ease.InQuad))
-                    .Append(Tween.PunchScale(button, .2f, .2f));
-            return way.Append(Tween.Fade(_banner, 0, .1f)).Unscaled();
+            {
+                foreach (var banner in _banners)
+                    way.Join(Tween.Jump(banner, banner.Position + ToLocal(button.Middle) - ToLocal(banner.Middle), 160, 1, .45f).Ease(Ease.InQuad)).Join(Tween.Scale(banner, .15f, .45f).Ease(Ease.InQuad));
+                way.Append(Tween.PunchScale(button, .2f, .2f));
+            }
+            foreach (var banner in _banners) way.Join(Tween.Fade(banner, 0, .1f));
+            return way.Unscaled();
+        }
+
+        void Say(Label words)
+        {
+            words.Alpha = 0;
+            Add(words);
+            _words.Add(words);
         }
 
         static void Light(SKCanvas c, SKRect box)

@@ -8,6 +8,7 @@ sealed class QuestFeature : IFeature
     public static void Register()
     {
         Screens.Register(UINameType.Page_SevenDayQuest, SevenDayQuestQuestUI.Build, ScreenLocation.Home);
+        HomeNews.Register(static () => SevenDayEventGroupController.HasNews);
         Screens.Register(SevenDayIntroPopup.ScreenName, SevenDayIntroPopup.Build, ScreenLocation.Home);
     }
 

@@ -78,21 +78,22 @@ public sealed partial class FTUECanvasManager
         ChapterPanel.TriggerShowHandAnim(true);
     }
 
-    /// <summary>The calendar's turn comes when nothing else is new in this visit.</summary>
+    /// <summary>The calendar's turn comes in a visit that has little else to show. It is taught once, also to those who skip it.</summary>
     async Task Show7DayTutorial()
     {
         await WaitForQuietHome();
-        if (_tours.Count > 0 || Globals.PlayerInfo.IsFTUECompleted(DailyLoginTutorial.Key) || Globals.PlayerInfo.GetDailyLoginDay() > 0 || FeatureUI.Find(DailyLoginTutorial.Key)?.IsFeatureUnlocked() != true) return;
+        if (_tours.Count > 0 || !HomeNews.HasRoom || Globals.PlayerInfo.IsFTUECompleted(DailyLoginTutorial.Key) || Globals.PlayerInfo.GetDailyLoginDay() > 0 || FeatureUI.Find(DailyLoginTutorial.Key)?.IsFeatureUnlocked() != true) return;
+        HomeNews.Tell();
         await Teach(new DailyLoginTutorial(this).Run);
+        Globals.PlayerInfo.SetFTUECompleted(DailyLoginTutorial.Key);
         await Frame.Until(static () => UINagivator.Instance is { IsClear: true });
         Globals.CheckShowInterAdsWhenLeaveGameplay(AdsService.PLACEMENT_INTER_TUT_DAILY_LOGIN, null, 0);
     }
 
-    /// <summary>The greeting is over, and all news were read.</summary>
     static async Task WaitForQuietHome()
     {
         await Frame.End();
-        await Frame.Until(static () => !PostHomeOpenScreens.IsOpeningPriority && UnlockPopup.Instance is null or { IsFullyClose: true } && UINagivator.Instance is { IsClear: true });
+        await Frame.Until(static () => PostHomeOpenScreens.IsQuiet);
     }
 
     void OnTalentUpgraded(int id)

@@ -71,7 +71,7 @@ public class HomeTests
     }
 
     [Fact]
-    public void Features_open_as_chapters_are_won_and_are_announced_one_after_the_other()
+    public void Features_open_as_chapters_are_won_and_are_announced_together()
     {
         using var game = new HeadlessGame();
         FeatureUI.AllOpen = false;
@@ -93,10 +93,22 @@ public class HomeTests
             game.Key("Escape");
             game.Wait(1.5);
         }
-        Assert.Equal(6, shown); // hero, calendar, letters; talents, shop, gifts
+        Assert.Equal(2, shown); // four of them, then two
         game.Tap("Shop");
         game.Wait(.5);
         Assert.Equal(nameof(UINameType.Sheet_Shop), UINagivator.Instance!.SheetContainer.ActiveSheet!.Name);
+    }
+
+    [Fact]
+    public void Each_visit_home_has_little_to_tell_and_nothing_is_left_out()
+    {
+        using var game = new HeadlessGame(isNew: true, halfArt: true);
+        Assert.True(game.WaitUntil(static () => Globals.IsGameplayNow() && !LoadingScreen.Visible, 30));
+        var visits = new HomeVisits(game).WinChapters(9).Select(static visit => visit.News).ToArray();
+        Assert.All(visits, static news => Assert.InRange(news.Count, 1, 3));
+        string[] all = [nameof(UINameType.Modal_EventDungeonUnlocked), "Page_BattlePassBanner", "Page_SevenDayIntro"];
+        Assert.Superset(all.ToHashSet(), visits.SelectMany(static news => news).ToHashSet());
+        Assert.Empty(game.Errors);
     }
 
     [Fact]

@@ -28,10 +28,12 @@ public sealed class BattlePassBanner : Component
         return new Popup(ScreenName, card) { CloseButton = close, ReturnsTo = static () => BattlePassHomeMenu.Instance?.Icon, Components = [banner] };
     }
 
+    internal static bool IsDue([NotNullWhen(true)] out BattlePassPayload? season) => BattlePassService.TryGetPayload(out season) && season is { shouldOpenBanner: true, IsSessionEnded: false };
+
     /// <summary>Once for each season. It waits for its turn among the home's news.</summary>
     public static Task Announce(PostHomeOpenScreens home)
     {
-        if (BattlePassService.TryGetPayload(out var season) && season is { shouldOpenBanner: true, IsSessionEnded: false })
+        if (IsDue(out var season))
             home.UnlockPopup.ShowEventUnlockPopup(EventIds.BattlePass, BattlePassService.SeasonOf(season).Banner, () =>
             {
                 season.shouldOpenBanner = false;

@@ -58,6 +58,7 @@ public sealed class ModalEventDungeonInfo : Component
 
     async Task ShowLayout(EventDungeonUnlockViewState dungeon, bool canChangeDifficult)
     {
+        dungeon.Open();
         var progress = Globals.PlayerInfo.CreateNewEventDungeonProgressData(dungeon);
         EventDungeonInfoLayout? template = null;
         try { template = await dungeon.GetDungeonInfoLayout(DestroyToken); }

@@ -34,7 +34,7 @@ public sealed class PageEventDungeon : Component
     protected override void OnCreate()
     {
         foreach (var dungeon in Database.GetEventDungeonUnlockViewStates())
-            if (dungeon.IsUnlocked()) Globals.PlayerInfo.CreateNewEventDungeonProgressData(dungeon);
+            dungeon.Open();
     }
 
     protected override void OnStart()

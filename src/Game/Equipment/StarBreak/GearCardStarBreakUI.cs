@@ -53,7 +53,15 @@ public sealed class GearCardStarBreakUI : Component
         Run(() => Replay(result, rewards, skipAnimation));
     }
 
-    protected override void OnDestroy() => OnClosedEvent?.Invoke();
+    protected override void OnCreate() => Ui.Back += OnBack;
+
+    protected override void OnDestroy()
+    {
+        Ui.Back -= OnBack;
+        OnClosedEvent?.Invoke();
+    }
+
+    void OnBack() => _tapped = true;
 
     async Task Replay(StarBreakResult result, List<GearCardStarBreakRewardItem> rewards, bool skipAnimation)
     {
@@ -115,8 +123,11 @@ public sealed class GearCardStarBreakUI : Component
         var card = new PopupCard("STARBREAK/Cards") { Spacing = 18 };
         foreach (var item in rewards) card.Add(Line(item));
         if (rewards.Count == 0) card.Add(new Label("STARBREAK/Nobody", Style.Quiet with { Size = 38 }) { Width = 720 });
-        card.Add(new Button("REWARD/Claim", Tone.Green) { Name = "Close", Size = new(430, 140), Radius = 42, OnClick = () => UINagivator.Instance?.Close(this) });
-        ((UiObject)Object).Add(card);
+        var close = new Button("REWARD/Claim", Tone.Green) { Name = "Close", Size = new(430, 140), Radius = 42, OnClick = () => UINagivator.Instance?.Close(this) };
+        card.Add(close);
+        var screen = (GameScreen)Object;
+        screen.CloseButton = close;
+        screen.Add(card);
         _stage.Active = false;
         card.Scale = new(.8f);
         Tween.Scale(card, 1, .26f).Ease(Ease.OutBack);

@@ -20,6 +20,10 @@ public partial class PostHomeOpenScreens
     /// <summary>The home is greeting the player, or there is none: tutorials and offers of others wait meanwhile.</summary>
     public static bool IsOpeningPriority { get; private set; } = true;
 
+    /// <summary>The greeting is over, all news were read, and nothing is open or on its way.</summary>
+    public static bool IsQuiet =>
+        !IsOpeningPriority && !LoadingScreen.Visible && UINagivator.Instance is { IsClear: true } && UnlockPopup.Instance is null or { IsFullyClose: true } && FTUECanvasManager.Instance is null or { IsTeaching: false };
+
     /// <summary>Which chapter pack to offer.</summary>
     public static ChapterPackOfferLogic ChapterPackOffer { get; private set; }
 

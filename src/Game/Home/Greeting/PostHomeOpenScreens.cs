@@ -15,6 +15,8 @@ public partial class PostHomeOpenScreens : Component
     /// <summary>Nothing is open, and nothing is on its way.</summary>
     public bool CheckForPageReady() => !LoadingScreen.Visible && Navigator.IsClear && UnlockPopup.IsFullyClose;
 
+    protected override void OnCreate() => HomeNews.BeginVisit();
+
     protected override void OnStart() => Run(async () =>
     {
         IsOpeningPriority = true;
@@ -49,17 +51,17 @@ public partial class PostHomeOpenScreens : Component
         // Whenever there is one, also after leaving it by the pause: the next run would take its place.
         if (CombatSaveManager.HasSave) await Open<GameScreen>(nameof(UINameType.Page_ContinueSavePopup));
         SuggestGrowing();
-        foreach (var (step, show) in Steps.OrderBy(static step => step.Key))
-        {
-            await show(this);
-            if (step == PostHomeStep.ChapterPack) ChapterPackOffer = ChapterPackOfferLogic.None;
-        }
+        foreach (var (_, show) in Steps.OrderBy(static step => step.Key)) await show(this);
     }
 
     void SuggestGrowing()
     {
         var isWanted = !_forceDontShowSuggestionAgainThisTime && Globals.ShouldShowStrongerRecommendPopup && !DontShowStrongerSuggestionsAgain && StrongerSuggestionPopup.HasAny;
-        if (isWanted && Navigator.Push(UINameType.Page_StrongerSuggestionPopup)) Globals.ShouldShowStrongerRecommendPopup = false;
+        if (isWanted && Navigator.Push(UINameType.Page_StrongerSuggestionPopup))
+        {
+            Globals.ShouldShowStrongerRecommendPopup = false;
+            HomeNews.Tell();
+        }
         _forceDontShowSuggestionAgainThisTime = false;
     }
 
@@ -69,8 +71,10 @@ public partial class PostHomeOpenScreens : Component
         if (!Globals.IsAdsRemoval1OfferAvailable() || _lastShowAdsRemovalDiscountOfferTime.Date == NetworkTime.TimeNow.Date) return;
         var isDiscount = Globals.PlayerInfo.GetAdsRemoval1OfferType() is 1 or 2;
         if (!_showAdRemovalOffer && !isDiscount) return;
-        _showAdRemovalOffer = false;
         await Frame.Until(CheckForPageReady);
+        if (!HomeNews.HasRoomForOffer) return;
+        HomeNews.Tell();
+        _showAdRemovalOffer = false;
         if (isDiscount) _lastShowAdsRemovalDiscountOfferTime = NetworkTime.TimeNow;
         GameScreen? offer = null;
         await Open<GameScreen>(nameof(UINameType.Page_NoAdsOffer), page => offer = page);

@@ -4,11 +4,11 @@ namespace Game;
 public sealed class UnlockPopup : Component
 {
     const int ChapterPriority = 100, EventPriority = -1;
-    const string BattlePass = "battle_pass";
 
     readonly List<PopupData> _popupQueue = [];
     readonly UINagivator _navigator;
-    PopupData? _current;
+    /// <summary>What is shown now: one thing, or features that opened together.</summary>
+    List<PopupData> _current = [];
     Announcement? _announcement;
     bool _isChapterChecked;
 
@@ -24,14 +24,14 @@ public sealed class UnlockPopup : Component
     public event Action<string>? OnShowFTUE;
     public event Action? OnClose;
 
-    public bool IsFullyClose => _current is null && _popupQueue.Count == 0;
+    public bool IsFullyClose => _current.Count == 0 && _popupQueue.Count == 0;
 
     /// <summary>An element that lies over the home's screens.</summary>
     public static Group Build(UINagivator navigator) => new(nameof(UnlockPopup)) { Components = [new UnlockPopup(navigator)] };
 
     public int GetQueueCount() => _popupQueue.Count;
-    public bool IsCurrentlyShowing() => _current is not null;
-    public bool IsShowThisPopupFeature(string featureName) => _current is { Type: PopupType.Feature } && _current.FeatureName == featureName;
+    public bool IsCurrentlyShowing() => _current.Count > 0;
+    public bool IsShowThisPopupFeature(string featureName) => _current.Exists(popup => popup.Type == PopupType.Feature && popup.FeatureName == featureName);
 
     /// <param name="icon">Name of a sprite.</param>
     public void ShowFeatureUnlockPopup(string featureName, string icon, bool showFTUE, int priority)
@@ -59,14 +59,22 @@ public sealed class UnlockPopup : Component
     {
         if (LoadingScreen.InLoading) return;
         CheckChapter();
-        if (_current is not null || _popupQueue.Count == 0) return;
+        if (_current.Count > 0 || _popupQueue is not [var next, ..]) return;
         // Events are pages: they wait until the player has closed the others.
-        if (_popupQueue[0].Type == PopupType.Events && !_navigator.IsClear) return;
-        _current = _popupQueue[0];
-        _popupQueue.RemoveAt(0);
-        if (_current.Type == PopupType.Events) Run(() => ShowEvent(_current));
-        else Announce(_current.Type == PopupType.Chapter ? new ChapterUnlocked() : new FeatureUnlocked(_current));
-        if (_current is { ShowFTUE: true }) OnShowFTUE?.Invoke(_current.FeatureName);
+        if (next.Type == PopupType.Events && !_navigator.IsClear) return;
+        _current = next.Type == PopupType.Feature ? [.. _popupQueue.TakeWhile(static popup => popup.Type == PopupType.Feature).Take(FeaturesUnlocked.Most)] : [next];
+        _popupQueue.RemoveRange(0, _current.Count);
+        if (next.Type == PopupType.Events && !(next.EventId == EventIds.BattlePass ? HomeNews.HasRoom : HomeNews.HasRoomForOffer))
+        {
+            // It is queued again in the next visit.
+            _current = [];
+            return;
+        }
+        HomeNews.Tell();
+        if (next.Type == PopupType.Events) Run(() => ShowEvent(next));
+        else Announce(next.Type == PopupType.Chapter ? new ChapterUnlocked() : new FeaturesUnlocked(_current));
+        foreach (var popup in _current)
+            if (popup.ShowFTUE) OnShowFTUE?.Invoke(popup.FeatureName);
     }
 
     /// <summary>Once for each chapter that was reached, when no run waits to be continued.</summary>
@@ -99,7 +107,7 @@ public sealed class UnlockPopup : Component
     {
         GameScreen? screen = null;
         if (popup.EventBannerName == "") Log.Error($"The event {popup.EventId} has no banner");
-        else if (popup.EventId == BattlePass) _navigator.PushNonStackPage<GameScreen>(popup.EventBannerName, 0, Show);
+        else if (popup.EventId == EventIds.BattlePass) _navigator.PushNonStackPage<GameScreen>(popup.EventBannerName, 0, Show);
         else _navigator.Push<GameScreen>(popup.EventBannerName, 0, Show);
         if (screen is not null)
         {
@@ -118,7 +126,7 @@ public sealed class UnlockPopup : Component
 
     void Close()
     {
-        (_current, _announcement) = (null, null);
+        (_current, _announcement) = ([], null);
         OnClose?.Invoke();
     }
 

@@ -40,7 +40,6 @@ public sealed partial class SevenDayQuestManager
         _instances[eventId] = manager;
         Scenes.Persistent.Add(new SceneObject($"SevenDayQuestManager_Event{eventId}") { manager });
         manager.Initialize();
-        manager.DataProvider.SetLoopPopupPending(true);
         return manager;
     }
 

@@ -11,7 +11,10 @@ public static class ChapterPackOfferService
         if (logic == ChapterPackOfferLogic.None) return;
         await Frame.Seconds(1);
         await Frame.Until(home.CheckForPageReady);
+        if (!HomeNews.HasRoomForOffer) return;
+        PostHomeOpenScreens.SetShouldOfferChapterPack(ChapterPackOfferLogic.None);
         if (!Globals.PlayerInfo.IsFeatureUnlocked("Shop") || Find(logic) is not { } pack) return;
+        HomeNews.Tell();
         GameScreen? offer = null;
         home.Navigator.Push<GameScreen>(UINameType.Modal_ChapterPackOffer, 0, screen =>
         {

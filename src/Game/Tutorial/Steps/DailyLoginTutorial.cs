@@ -14,6 +14,5 @@ public sealed class DailyLoginTutorial(FTUECanvasManager manager)
         if (await FTUECanvasManager.WaitForScreen<DailyRewardManager>() is not { } calendar) return;
         manager.Say(TutorialStep.DailyLogin_2);
         if (calendar.GetFirstDayRewardUI().Object.Find("Take") is Button { Active: true } take) await manager.WaitForTapOnUIElement(take);
-        Globals.PlayerInfo.SetFTUECompleted(Key);
     }
 }

@@ -10,7 +10,7 @@ public class GameScreen(string name) : Group(name)
     public virtual bool ShowsBelow => false;
 
     /// <summary>What Escape presses while this is the front screen.</summary>
-    public Button? CloseButton { get; init; }
+    public Button? CloseButton { get; set; }
 
     /// <summary>The way in. The navigator waits for it before it opens or closes anything else in the same place.</summary>
     public virtual Tween Enter()

@@ -75,22 +75,26 @@ public sealed class SevenDayEventGroupController : Component
         ClearButtons();
     }
 
-    /// <summary>The greeting is over, and nothing is open or on its way.</summary>
-    static bool WaitForPageReady() =>
-        !PostHomeOpenScreens.IsOpeningPriority && !LoadingScreen.Visible && UINagivator.Instance is { IsClear: true } && UnlockPopup.Instance is null or { IsFullyClose: true };
+    /// <summary>An event waits to be introduced.</summary>
+    internal static bool HasNews => SevenDayQuestManager.GetAllInstances().Any(IsNew);
 
-    /// <summary>One after the other, each when the one before is closed.</summary>
+    static bool IsNew(SevenDayQuestManager manager) =>
+        manager.DataProvider.IsLoopPopupPending() && !manager.IsClosed && Globals.PlayerInfo.IsSevenDaysEventStarted(manager.EventId) && manager.DataProvider.GetEventConfig() is not null;
+
+    /// <summary>One after the other, each when the one before is closed, while the home has room for news.</summary>
     static async Task CheckShowUnlockPopup()
     {
-        await Frame.Until(WaitForPageReady);
-        foreach (var manager in SevenDayQuestManager.GetAllInstances())
+        await Frame.Until(static () => PostHomeOpenScreens.IsQuiet);
+        foreach (var manager in SevenDayQuestManager.GetAllInstances().Where(IsNew))
         {
-            if (!manager.DataProvider.IsLoopPopupPending()) continue;
-            manager.DataProvider.SetLoopPopupPending(false);
-            if (manager.IsClosed || !Globals.PlayerInfo.IsSevenDaysEventStarted(manager.EventId) || manager.DataProvider.GetEventConfig() is not { } config) continue;
+            var config = manager.DataProvider.GetEventConfig()!;
             if (config.EventId == FirstEvent) Globals.PlayerInfo.SetUnlockFeature(Challenge);
-            if (config.IntroPath != "") UINagivator.Instance!.Push<SevenDayIntroPopup>(config.IntroPath, 0, popup => popup.SetEventId(config));
-            await Frame.Until(WaitForPageReady);
+            if (!HomeNews.HasRoom) return;
+            manager.DataProvider.SetLoopPopupPending(false);
+            if (config.IntroPath == "") continue;
+            HomeNews.Tell();
+            UINagivator.Instance!.Push<SevenDayIntroPopup>(config.IntroPath, 0, popup => popup.SetEventId(config));
+            await Frame.Until(static () => PostHomeOpenScreens.IsQuiet);
         }
     }
 
