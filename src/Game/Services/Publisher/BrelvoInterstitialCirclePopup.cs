@@ -15,7 +15,7 @@ public class BrelvoInterstitialCirclePopup : Component
     bool isShowing, _isPaused, _shouldSkipUpdate;
     Action? _interstitialCloseCallback;
 
-    static BrelvoInterstitialCirclePopup() => Engine.Changed += static () => _instance = null;
+    static BrelvoInterstitialCirclePopup() => Engine.Changed += static () => (_instance, _place) = (null, "");
 
     public BrelvoInterstitialCirclePopup() => progressBar = new("Progress", (canvas, box) =>
     {
