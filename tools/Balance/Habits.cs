@@ -10,7 +10,7 @@ namespace Mislaid.Balance;
 sealed record Habits(string Name, int Tries, bool MergesInBag, double Spends, double Judgement, bool TapsAlarm, double Pace)
 {
     public static readonly Habits
-        Careless = new("careless", 0, false, .7, 0, false, .7),
+        Careless = new("careless", 25, true, .75, 0, false, .7),
         Middling = new("middling", 250, true, .93, .6, true, 1),
         Good = new("good", 4000, true, 1, 1, true, 1.2);
 

@@ -27,9 +27,8 @@ sealed class Report(List<RunRecord> runs)
         {
             RunRecord[] all = [.. group];
             double[] fights = [.. all.SelectMany(static run => run.Waves).Select(static wave => wave.Fight).Order()];
-            var health = string.Join(" / ", new[] { 3, 5, 8, all.Max(static run => run.Waves.Count) }.Distinct().Select(wave => all.Average(run => 100 * HealthAfter(run, wave)).ToString("0", CultureInfo.InvariantCulture)));
             Line(text, $"| {group.Key.Chapter} | {group.Key.Player} | {Share(all, static run => run is { Won: true, Revived: false })} | {Share(all, static run => run.Won)} | {all.Average(static run => run.Minutes):0.0}");
-            Line(text, $" | {(fights.Length > 0 ? fights[fights.Length / 2] : 0):0} / {fights.LastOrDefault():0}{(fights.LastOrDefault() > LongestFight ? " !" : "")} | {health}");
+            Line(text, $" | {(fights.Length > 0 ? fights[fights.Length / 2] : 0):0} / {fights.LastOrDefault():0}{(fights.LastOrDefault() > LongestFight ? " !" : "")} | {Health(all)}");
             Line(text, $" | {all.Average(static run => run.Rerolls):0} | {all.Sum(static run => run.Helpless)} | {string.Join(", ", Shares(all).Where(static gear => gear.Share > 1.3).OrderByDescending(static gear => gear.Share).Select(static gear => $"{Families[gear.Family]} {gear.Share:0.0}{(gear.Share > MostShare ? "!" : "")}"))} |\n");
         }
         foreach (var fault in runs.Where(static run => run.Fault is not null).GroupBy(static run => run.Fault)) Line(text, $"\n{fault.Count()} runs ended early, such as chapter {fault.First().Chapter} {fault.First().Player} {fault.First().Seed}: {fault.Key}");
@@ -53,6 +52,7 @@ sealed class Report(List<RunRecord> runs)
         return text.ToString();
     }
 
+    /// <summary>Puts a line for each chapter into docs/balance.md.</summary>
     public void Write(string command)
     {
         var folder = AppContext.BaseDirectory;
@@ -60,19 +60,49 @@ sealed class Report(List<RunRecord> runs)
         File.WriteAllText(Path.Combine(folder, "docs", "balance.md"), $"""
             # How balanced the chapters are
 
-            Test players have played whole runs by the buttons, each with the attack, health and gears that the chapter expects. This page is what came of it. After a change of the tables, make it anew:
+            Test players have played {runs.Count} whole runs by the buttons, each with the attack, health and gears that the chapter expects. After a change of the tables, do it again:
 
             ```
             dotnet run -c Release --project tools/Balance -- {command}
             ```
 
-            {Summary()}
-            *Won*: without and with the one revive. *Health*: what is left on average, a lost run counts as 0. *Above their share*: damage against what room and level of the gear promise beside the others in the bag; 1.6 is the limit. *Unarmed*: offers that left somebody without any weapon.
+            {Chapters()}
+            **Minutes, fights and health** are those of the middling player: how long a run takes with thinking; the usual and the longest fight in seconds; what is left after waves 3, 5, 8 and the last one, a lost run counting as 0. **Won**: without and with the one revive, in per cent. **Gears**: the strongest, against what its room and level promise beside the others in the Bag; {MostShare} is the most that is fair. **Unarmed**: offers that left somebody without any weapon.
 
-            The players: *careless* merges only what meets by chance, moves nothing, spends some of the gold and takes any trait; *middling* merges, arranges a little and spends nearly all; *good* thinks long. *Weak* and *strong* play like the middling one with 15 % less or 20 % more attack. The others have set their heart on one build. What is too strong or too weak is mended in `tools/Tables/Combat/Runs/Balance.cs` first: two numbers there steer everything.
+            **Careless** players merge, but hardly arrange, keep gold and take any trait. **Middling** ones arrange a little and spend nearly all; **weak** and **strong** ones do the same with 15 % less and 20 % more attack; **good** ones think long. The others believe in one build and play it with a middling hand.
+
+            What is too hard or too easy is mended in `tools/Tables/Combat/Runs/Balance.cs` first: how hard Keepers hit, how long they last, and how kind a chapter is. Only then look at gears, and never at their power ladder. `--waves` tells each wave.
 
             """);
     }
+
+    string Chapters()
+    {
+        string[] players = ["careless", "weak", "middling", "strong", "good"];
+        var text = new StringBuilder();
+        Line(text, $"| | Minutes | Fights | Health | {string.Join(" | ", players.Select(static player => $"Won, {player}"))} | Builds | Gears | Unarmed |\n|{string.Concat(Enumerable.Repeat("---|", players.Length + 7))}\n");
+        foreach (var chapter in runs.GroupBy(static run => run.Chapter))
+        {
+            RunRecord[] usual = [.. chapter.Where(static run => run.Player == "middling")];
+            if (usual.Length == 0) continue;
+            double[] fights = [.. usual.SelectMany(static run => run.Waves).Select(static wave => wave.Fight).Order()];
+            var builds = chapter.Where(static run => Build.Find(run.Player) is not null).GroupBy(static run => run.Player).Select(static runs => $"{runs.Key} {Won(runs)}");
+            var (family, share, _, _) = Shares([.. chapter]).MaxBy(static gear => gear.Share);
+            Line(text, $"| {chapter.Key} | {usual.Average(static run => run.Minutes):0.0} | {fights[fights.Length / 2]:0}, {fights[^1]:0} | {Health(usual)} | {string.Join(" | ", players.Select(player => Won(chapter.Where(run => run.Player == player))))}");
+            Line(text, $" | {string.Join(", ", builds)} | {Families[family]} {share:0.0} | {chapter.Sum(static run => run.Helpless)} |\n");
+        }
+        return text.ToString();
+
+        static string Won(IEnumerable<RunRecord> runs)
+        {
+            RunRecord[] all = [.. runs];
+            var (alone, revived) = (100 * all.Count(static run => run is { Won: true, Revived: false }) / Math.Max(1, all.Length), 100 * all.Count(static run => run.Won) / Math.Max(1, all.Length));
+            return all.Length == 0 ? "" : alone == revived ? $"{alone}" : $"{alone}-{revived}";
+        }
+    }
+
+    static string Health(RunRecord[] runs) =>
+        string.Join(" / ", new[] { 3, 5, 8, runs.Max(static run => run.Waves.Count) }.Distinct().Where(wave => runs.Any(run => run.Waves.Count >= wave)).Select(wave => runs.Average(run => 100 * HealthAfter(run, wave)).ToString("0", CultureInfo.InvariantCulture)));
 
     static double HealthAfter(RunRecord run, int wave) => run.Waves.Count >= wave ? run.Waves[wave - 1].Health : 0;
 

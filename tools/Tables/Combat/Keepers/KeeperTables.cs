@@ -34,9 +34,9 @@ internal static class KeeperTables
             files.Name($"MONSTER/Name_{keeper.Id}", keeper.Name);
     }
 
-    /// <summary>The large ones lose their temper in the end: no fight goes on for ever, however well somebody is nursed.</summary>
+    /// <summary>Keepers lose their temper in the end, the large ones first: no fight goes on for ever, however well somebody is nursed.</summary>
     static IEnumerable<ExcelSkillData> SpecialsOf(Keeper keeper) =>
-        keeper.Class.Health < KeeperClass.Elite.Health ? keeper.Specials : [.. keeper.Specials, Specials.Times(8, Specials.Every(3, 18, Effect.Buff(StatName.Attack, ModificationType.PercentMul, 0.3)))];
+        [.. keeper.Specials, Specials.Times(8, Specials.Every(3, keeper.Class.Health < KeeperClass.Elite.Health ? 27 : 18, Effect.Buff(StatName.Attack, ModificationType.PercentMul, 0.3)))];
 
     static ExcelMonsterData Row(Keeper keeper)
     {

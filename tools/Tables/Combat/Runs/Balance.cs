@@ -53,7 +53,7 @@ internal static class Balance
     public static (double Health, double Attack) Level(int level)
     {
         if (level <= 10)
-            return (new[] { 36, 62, 72, 120 }[Math.Min(level, 4) - 1], 8.5);
+            return (new[] { 36, 62, 72, 105 }[Math.Min(level, 4) - 1], 8.5);
         if (level > 120)
             return (Level(level - 10).Health * Above, Level(level - 10).Attack * 1.2);
 

@@ -15,7 +15,7 @@ internal static class Chapters
         new(5, "Single Glove Glacier", 20, 111, 108, 109, 112, 102, 110, 203, 201, 305,
             GearsHit("snowflake", "Snow", 0.15, Elemental.Ice), Player("snowflake", "Snow: Keepers walk 8% slower.", StatName.EnemySlowBonus, 0.08))
             { Offers = new() { [1] = "146,31,41" } },
-        new(6, "Small Change Canyon", 24, 107, 114, 109, 112, 113, 110, 202, 204, 306) { Offers = new() { [1] = "146,46,41" } },
+        new(6, "Small Change Canyon", 24, 107, 114, 109, 112, 113, 110, 202, 204, 306) { Offers = new() { [1] = "146,46,1" } },
         new(7, "The Unwatered Greenhouse", 28, 104, 114, 115, 116, 113, 103, 204, 203, 307,
             GearsHit("sweat-droplets", "Damp air", 0.15, Elemental.Plant), Player("sweat-droplets", "Damp air: heals are 15% weaker.", StatName.HealingProficiency, -0.15))
             { Offers = new() { [1] = "146,51,41" } },
