@@ -80,7 +80,7 @@ sealed class Report(List<RunRecord> runs)
     {
         string[] players = ["careless", "weak", "middling", "strong", "good"];
         var text = new StringBuilder();
-        Line(text, $"| | Minutes | Fights | Health | {string.Join(" | ", players.Select(static player => $"Won, {player}"))} | Builds | Gears | Unarmed |\n|{string.Concat(Enumerable.Repeat("---|", players.Length + 7))}\n");
+        Line(text, $"| Chapter | Minutes | Fights | Health | {string.Join(" | ", players.Select(static player => $"Won, {player}"))} | Builds | Gears | Unarmed |\n|{string.Concat(Enumerable.Repeat("---|", players.Length + 7))}\n");
         foreach (var chapter in runs.GroupBy(static run => run.Chapter))
         {
             RunRecord[] usual = [.. chapter.Where(static run => run.Player == "middling")];
