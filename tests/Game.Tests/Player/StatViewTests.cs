@@ -25,7 +25,7 @@ public class StatViewTests
     [Fact]
     public void The_panel_follows_the_experience()
     {
-        using var game = new TestGame();
+        using var game = new TestGame(realContent: true);
         var panel = PlayerProfilePanel.Build();
         game.Running.Root.Add(new Canvas("Canvas") { panel });
         game.Step();
