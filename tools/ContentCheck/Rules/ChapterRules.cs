@@ -40,7 +40,7 @@ sealed class ChapterRules(GameContent game)
         traits.MustName(trait => trait.Description, game.Sentences);
         traits.MustName(trait => trait.SynergyText, game.Titles);
         traits.MustName(trait => trait.Skill_ID.Split(';'), game.Skills.Ids);
-        traits.MustName(trait => trait.BuffGearTags.ToLowerInvariant().Split(','), game.GearTags.Ids);
+        traits.MayName(trait => TypeConverter.ToTags(trait.BuffGearTags), game.GearTags.Ids);
         traits.MayName(trait => trait.Campaign_ID_Unlock, game.Chapters.Ids);
         traits.MayName(trait => trait.Level_ID_Unlock, game.Waves.Ids);
         traits.Must(trait => trait.Display_On_Acquired, trait => trait.Display_On_Acquired == "" || bool.TryParse(trait.Display_On_Acquired, out _), "must be true, false or empty");

@@ -18,6 +18,9 @@ public sealed class WorldText : Renderer
     /// <summary>Where lines end, in canvas units. Infinite at first.</summary>
     public float Width { get => _block.Width; set => _block.Width = value; }
 
+    /// <summary>Of the letters, in canvas units.</summary>
+    public SKSize Size => _block.Size;
+
     internal override void Draw(SpriteBatch batch)
     {
         var version = Engine.Current.Interface.TextVersion;

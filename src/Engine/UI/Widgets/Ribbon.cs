@@ -12,7 +12,7 @@ public class Ribbon : UiObject
     {
         _tone = tone;
         Overhang = 90;
-        Label = new(text, style ?? Style.Title) { Anchor = Anchor.Stretch, Margin = new(30, 0, 30, 10) };
+        Label = new(Texts.Upper(text), style ?? Style.Title) { Anchor = Anchor.Stretch, Margin = new(30, 0, 30, 10) };
         Add(Label);
     }
 

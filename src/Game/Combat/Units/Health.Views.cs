@@ -70,7 +70,7 @@ public partial class Health
         var profile = Look("Damage");
         var special = DataAsset.Get<DamageTextSpecificData>(Folder + "SpecialHits");
         var isCrit = data.Crit && !isImmune;
-        var colour = DataAsset.Get<ElementalTextColorData>(Folder + (isCrit ? "CriticalElements" : "Elements")).GetColor(data.Elemental);
+        var colour = DataAsset.Get<ElementalTextColorData>(Folder + (isCrit ? "CriticalElements" : IsPlayer ? "PlayerElements" : "Elements")).GetColor(data.Elemental);
         float size = DamageFontSize >= 0 ? DamageFontSize : profile.FontSize;
         var (style, source, lift) = (profile.FontStyles, Object, Vector3.Zero);
         string text;

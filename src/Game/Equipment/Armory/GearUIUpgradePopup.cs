@@ -44,7 +44,7 @@ public sealed class GearUIUpgradePopup : Component
         };
         _body.Add(card);
         card.SiblingIndex = 0;
-        _body.Add(new Ribbon(Texts.Upper(gear.LocalizedName)) { Rect = new(220, -50, 640, 112) });
+        _body.Add(new Ribbon(gear.LocalizedName) { Rect = new(220, -50, 640, 112) });
         _body.Add(_buttons);
         Refresh();
     }

@@ -92,7 +92,7 @@ public sealed class FusePanel : GameScreen
         var main = _pushPopService.Main;
         var next = main?.Next;
         foreach (var old in _title.Children.ToArray()) old.Destroy();
-        _title.Add(next is null ? new Ribbon("FUSE/Title") { Anchor = Anchor.Stretch } : new Ribbon(Texts.Upper(next.NameKey), Tone.Rarity((int)next.Rarity)) { Anchor = Anchor.Stretch });
+        _title.Add(next is null ? new Ribbon("FUSE/Title") { Anchor = Anchor.Stretch } : new Ribbon(next.NameKey, Tone.Rarity((int)next.Rarity)) { Anchor = Anchor.Stretch });
         _table.Add(new UiObject("Shine", Wallpaper.Shine((int)(next?.Rarity ?? Rarity.Rare))) { Anchor = Anchor.Stretch, Margin = new(14, 14, 14, 24) });
         if (main is null) _table.Add(Place(0, 1));
         else

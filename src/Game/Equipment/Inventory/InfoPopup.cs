@@ -45,7 +45,7 @@ public sealed class InfoPopup : Component
             Anchor = Anchor.Center, Size = new(1080, height + 260),
             Children =
             [
-                card, new Ribbon(Texts.Upper(data.NameKey), Tone.Rarity((int)data.Rarity), Style.Title with { Lower = Tone.Rarity((int)data.Rarity).Light.Mix(SKColors.White, .45f) }) { Rect = new(170, -50, 740, 112) },
+                card, new Ribbon(data.NameKey, Tone.Rarity((int)data.Rarity), Style.Title with { Lower = Tone.Rarity((int)data.Rarity).Light.Mix(SKColors.White, .45f) }) { Rect = new(170, -50, 740, 112) },
                 new CloseButton(Close) { Rect = new(958, -46, CloseButton.Side, CloseButton.Side) },
             ],
         };

@@ -12,6 +12,7 @@ public sealed partial class FloatingTextSpawner
     readonly SimpleObjectPoolAuto _floatingTextPool = Pool(BuildNumber), _synercyFloatingTextUiPool = Pool(BuildCallout);
     /// <summary>Messages by variant: those that rise, and those that stay where they are.</summary>
     readonly SimpleObjectPoolAuto[] _floatingTextUiPools = [Pool(() => BuildMessage(rise: .7f)), Pool(() => BuildMessage(rise: 0))];
+    readonly List<SynercyFloatingText> _callouts = [];
     readonly Stage _overInterface = new("Texts") { Anchor = Anchor.Stretch, Pivot = Anchor.BottomLeft };
 
     Canvas? _canvas;

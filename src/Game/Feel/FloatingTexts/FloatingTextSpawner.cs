@@ -60,7 +60,7 @@ public sealed partial class FloatingTextSpawner : Component
     {
         if (!_synercyTextSpawners.TryGetValue(source, out var spawner))
         {
-            spawner = new(source, _synercyTextMinInterval, at => Take(_synercyFloatingTextUiPool, source, at), _synercyAnimations, _getSynercySound);
+            spawner = new(source, _synercyTextMinInterval, at => Take(_synercyFloatingTextUiPool, source, at), _synercyAnimations, _callouts, _getSynercySound);
             _synercyTextSpawners[source] = spawner;
             _allSynercySubSpawners.Add(spawner);
         }

@@ -1,9 +1,10 @@
 namespace Game;
 
 /// <summary>Synergy callouts of one source.</summary>
+/// <param name="showing">All that can be seen now, of every source.</param>
 /// <param name="getSound">Asked when a callout appears, so that a change holds for those that wait already.</param>
 public sealed class SynercyFloatingTextSubSpawner(
-    SceneObject source, float interval, Func<Vector3, SceneObject> getObject, IReadOnlyList<SynercyFloatingTextAnimation> animations, Func<SoundClip?> getSound)
+    SceneObject source, float interval, Func<Vector3, SceneObject> getObject, IReadOnlyList<SynercyFloatingTextAnimation> animations, List<SynercyFloatingText> showing, Func<SoundClip?> getSound)
     : SubSpawner<SynercyFloatingTextSubSpawner.QueueItem, SceneObject>(source, interval)
 {
     const float FadeTime = .2f;
@@ -31,6 +32,9 @@ public sealed class SynercyFloatingTextSubSpawner(
         var text = getObject(item.Position);
         var callout = text.Require<SynercyFloatingText>();
         callout.UpdateInfo(item.Content, item.Color);
+        showing.RemoveAll(other => other == callout || !other.Exists() || !other.Object.Active);
+        callout.MakeRoom(showing);
+        showing.Add(callout);
         var way = animations[Math.Clamp(item.Variant, 0, animations.Count - 1)].Animate(text, () =>
         {
             text.Active = false;

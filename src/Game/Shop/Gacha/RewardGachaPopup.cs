@@ -69,7 +69,7 @@ public sealed class RewardGachaPopup : Component
         var tile = Find(best, 312);
         tile.Rect = new(384, 140, 312, 312);
         _stage.Add(Hide(tile));
-        _stage.Add(new Ribbon(Texts.Upper(best.NameKey), Tone.Rarity(rarity), Style.Title with { Size = 54, Lower = null }) { Rect = new(170, 490, 740, 112) });
+        _stage.Add(new Ribbon(best.NameKey, Tone.Rarity(rarity), Style.Title with { Size = 54, Lower = null }) { Rect = new(170, 490, 740, 112) });
         _stage.Add(new Panel("Rarity", (c, box) => c.Block(box, Tone.Rarity(rarity), 30, 6)) { Rect = new(440, 424, 200, 58), Children = [new Label(Texts.Upper($"EQMGENERIC/Rarity_{best.Rarity}"), Style.Caption with { Size = 34 }) { Y = 2, Wraps = false }] });
     }
 

@@ -58,7 +58,7 @@ public abstract class GearShowPopup : Component
         _picture.Key = data.IconName;
         // What is long stands on the ribbon instead of behind it.
         if (_picture.Sprite?.Size is { } natural && natural.Height > 1.5f * natural.Width) _picture.Rect = Painter.Around(Heart.X, Heart.Y - 40, PictureSize, PictureSize - 80);
-        _card.Add(new Ribbon(Texts.Upper(data.LocalizedName), GearArt.ToneOf(data), Style.Title with { Size = 60 }) { Rect = new(10, -58, 880, 124) });
+        _card.Add(new Ribbon(data.LocalizedName, GearArt.ToneOf(data), Style.Title with { Size = 60 }) { Rect = new(10, -58, 880, 124) });
         _card.Add(new UiObject("Pill", Style.Pill) { Rect = new(340, -112, 220, 56), Children = [new Label(Pill(data), Style.Number with { Size = 34, Color = Palette.GoldLight }) { Y = 2, Wraps = false }] });
         FillCard(_card, gear);
         gear.Look.Group.Opacity = 0;

@@ -24,6 +24,8 @@ public sealed class BossEntrance : Component
 
     async Task Enter(EnemyController boss)
     {
+        // Nobody falls before they have been introduced.
+        boss.Unit.health.GodMode = true;
         MusicPlayer.Instance.StepBack();
         DefaultSoundConfig.PlaySound("Sound_Combat_BossArrives");
         var (at, ribbon) = (boss.Object.WorldPosition, Ribbon(boss.MonsterData));
@@ -56,6 +58,8 @@ public sealed class BossEntrance : Component
         _ = Tween.Fade(ribbon, 0, Out).OnDone(ribbon.Destroy);
         _ = Tween.Fade(veil, 0, Out).OnDone(veil.Destroy);
         foreach (var shape in dark) _ = Fade(shape, 0, Out).OnDone(shape.Object.Destroy);
+        await Frame.Seconds(Out);
+        boss.Unit.health.GodMode = false;
     }
 
     void ShowBoard(bool show)
@@ -138,7 +142,7 @@ public sealed class BossEntrance : Component
             Anchor = Anchor.Top, Size = new(840, 150), Y = -330, Scale = new(.4f),
             Children =
             [
-                new Ribbon(Texts.Upper(boss.Name), Tone.Coral, Style.Title with { Size = 96 }) { Rect = new(0, 0, 840, 150) },
+                new Ribbon(boss.Name, Tone.Coral, Style.Title with { Size = 96 }) { Rect = new(0, 0, 840, 150) },
                 new UiObject("Kind", Style.Pill) { Rect = new(330, -48, 180, 60), Children = [new Label(Texts.Upper("BATTLE/Boss"), Style.Number with { Size = 36, Color = Palette.GoldLight }) { Y = 2 }] },
             ],
         };

@@ -24,7 +24,8 @@ public class BagGeneralStats : Component, IBagStats
     public static UiObject Build()
     {
         var stats = new BagGeneralStats();
-        var pill = new UiObject("BagStats", static (c, box) => c.Panel(box, 42)) { Rect = new(190, 506, 700, 84) };
+        var pill = new Button { Name = "BagStats", Look = static (c, box) => c.Panel(box, 42), Rect = new(190, 506, 700, 84) };
+        pill.OnClick = () => TooltipPopup.Show("BATTLE/Stats", "BATTLE/Title_Stats", pill, new(0, 40), TooltipType.Middle);
         pill.Add(stats);
         foreach (var (figure, icon) in new[] { (stats._damage, "crossed-swords"), (stats._heal, "red-heart"), (stats._shield, "shield") })
         {
