@@ -70,7 +70,7 @@ public sealed class FloatingTextTests : IDisposable
         Assert.Equal(["6", "5", "4", "3", "2", "1"], Shown()); // the one that waits takes nobody's place
         _game.Step();
         Assert.Equal("0", Shown()[^1]);
-        _game.Step(30);
+        _game.Step(42);
         float[] heights = [.. Letters().Select(text => text.Object.WorldPosition.Y).Order()];
         Assert.All(heights.Zip(heights.Skip(1)), pair => Assert.True(pair.Second - pair.First > .5f)); // nobody covers another
 

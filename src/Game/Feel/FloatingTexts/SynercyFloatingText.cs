@@ -26,7 +26,7 @@ public sealed class SynercyFloatingText : Component
         Object.WorldPosition = _beginning;
 
         bool Covers(SynercyFloatingText other) =>
-            MathF.Abs(other._beginning.Y - _beginning.Y) < LineHeight - .01f && MathF.Abs(other._beginning.X - _beginning.X) < (other._textMesh!.Size.Width + _textMesh!.Size.Width) / 2 / Camera.CanvasUnits;
+            MathF.Abs(other._beginning.Y - _beginning.Y) < LineHeight - .01f && MathF.Abs(other._beginning.X - _beginning.X) <= (other._textMesh!.Size.Width + _textMesh!.Size.Width) / 2 / Camera.CanvasUnits;
     }
 
     public Tween Fade(float duration) => Tween.To(_textMesh!, static text => text.Opacity, static (text, opacity) => text.Opacity = opacity, 0, duration);
