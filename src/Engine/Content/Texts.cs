@@ -29,6 +29,9 @@ public static class Texts
     /// <summary>A text in capitals, for titles.</summary>
     public static string Upper(string text) => Compose(() => Get(text).ToUpperInvariant());
 
+    /// <summary>A text with each sentence on a line of its own.</summary>
+    public static string Sentences(string text) => Compose(() => Get(text).Replace(". ", ".\n").Replace("。", "。\n").TrimEnd());
+
     /// <summary>Puts texts together so that the whole follows a change of language as its parts do.</summary>
     public static string Compose(Func<string> tell) => Table.Remember(tell);
 }

@@ -127,6 +127,9 @@ public partial class UiObject
         }
     }
 
+    /// <summary>How wide a child may be that is as large as its content.</summary>
+    private protected virtual float RoomFor(UiObject child) => float.PositiveInfinity;
+
     internal bool IsLaidOut => !_ignoresLayout && Parent is LayoutGroup;
 
     /// <summary>A layout group's word on its size; NaN where it keeps its own.</summary>
@@ -190,7 +193,7 @@ public partial class UiObject
         if (width is null || height is null)
         {
             var measured = Measure(width ?? float.PositiveInfinity);
-            (width, height) = (width ?? measured.X, height ?? measured.Y);
+            (width, height) = (width ?? Math.Min(measured.X, (Parent as UiObject)?.RoomFor(this) ?? float.PositiveInfinity), height ?? measured.Y);
         }
         var size = new Vector2(width.Value, height.Value);
         if (size == _size) return;

@@ -43,6 +43,8 @@ public class TextTests
     // A letter is as wide as high in Japanese: the width says after how many a line is full.
     [Theory]
     [InlineData("かばんかばん", 4, 4)]
+    [InlineData("剣でかばんを", 5, 5)]
+    [InlineData("白い剣を持つ", 5, 4)] // phrases stay whole
     [InlineData("かばんだ。か", 4, 3)] // no line begins with a full stop
     [InlineData("かばん「か」", 4, 3)] // nor ends with an opening quote
     [InlineData("かば(Bag)ん", 3, 2)]

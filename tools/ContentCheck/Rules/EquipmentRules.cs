@@ -18,7 +18,7 @@ sealed class EquipmentRules(GameContent game)
         var items = game.Equipment;
         items.MustHave("the game itself gives it away", [.. GlobalConfigs.GachaFix, .. GlobalConfigs.QuickPatrolFirstTime.Select(reward => reward.Id).Where(id => !game.Currencies.Has(id))]);
         // A hero's name is shown as it stands.
-        items.Where(item => item.Type != nameof(EquipmentPart.Character)).MustName(item => item.NameKey, game.Titles);
+        items.MustName(item => item.NameKey, game.Titles);
         items.MayName(item => item.AscendSkillDescription, game.Sentences);
         items.MustName(item => item.Icon, game.Sprites);
         items.MayName(item => item.Passive, game.Skills.Ids);

@@ -29,8 +29,7 @@ internal static class Heroes
     {
         Id = hero.Id(index + 1),
         GroupId = hero.Id(0),
-        // Hero screens show the key itself, so it is the name.
-        NameKey = hero.Name,
+        NameKey = files.Say($"EQUIPMENT/Name_{hero.Id(0)}", hero.Name),
         Icon = files.Card(hero.Icon),
         Type = "Character",
         Rarity = rank.Rarity,

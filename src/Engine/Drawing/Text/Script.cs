@@ -18,4 +18,21 @@ static class Script
 
     /// <summary>Signs that never end one.</summary>
     public static bool OpensWord(char sign) => "「『（【〈《〔([{«“‘„¿¡".Contains(sign);
+
+    /// <summary>
+    /// Whether a line had better end here than within a phrase. Japanese phrases begin with kanji, katakana or a number and
+    /// end in hiragana; other languages without spaces only keep a number together with what it counts.
+    /// </summary>
+    public static bool BeginsPhrase(char before, char letter, bool isJapanese)
+    {
+        if (char.IsWhiteSpace(before) || EndsClause(before) || OpensWord(letter)) return true;
+        if (!isJapanese) return !char.IsAsciiDigit(before) && !(before == '第' && char.IsAsciiDigit(letter));
+        return IsHiragana(before) && !IsHiragana(letter) && before is not ('お' or 'ご');
+    }
+
+    public static bool EndsClause(char sign) => "、。，！？：；…」』）】》”".Contains(sign);
+
+    public static bool IsKana(char letter) => letter is >= '\u3041' and <= '\u30FF' and not '・';
+
+    static bool IsHiragana(char letter) => letter is >= '\u3041' and <= '\u309F';
 }

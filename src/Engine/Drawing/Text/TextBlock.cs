@@ -8,6 +8,9 @@ namespace Toybox;
 /// </summary>
 public sealed class TextBlock : IDisposable
 {
+    // The share of the smallest size to which a text shrinks that would be cut otherwise.
+    const float BeyondSmallest = .6f;
+
     string _text;
     TextStyle _style;
     float _width = float.PositiveInfinity, _height = float.PositiveInfinity, _smallestSize;
@@ -15,6 +18,8 @@ public sealed class TextBlock : IDisposable
     VerticalAlign _vertical = VerticalAlign.Middle;
     int _visible = int.MaxValue;
 
+    // How its lines may end, as the last fitting found it.
+    bool _breaks, _splits;
     List<TextPiece>? _pieces;
     SKPicture? _picture;
     int _fonts = -1;
@@ -32,7 +37,7 @@ public sealed class TextBlock : IDisposable
     public VerticalAlign Vertical { get => _vertical; set => Set(ref _vertical, value); }
     /// <summary>Whether lines end at the box's edge. Without, only line feeds end them.</summary>
     public bool Wraps { get => _wraps; set => Set(ref _wraps, value); }
-    /// <summary>A text too large for its box shrinks until its main size is this. 0 never shrinks.</summary>
+    /// <summary>A text too large for its box shrinks until its main size is this, and further only if it would be cut. 0 never shrinks.</summary>
     public float SmallestSize { get => _smallestSize; set => Set(ref _smallestSize, value); }
     /// <summary>Shows only so many letters, in their final places: for speech that is written out.</summary>
     public int VisibleLetters { get => _visible; set => Set(ref _visible, value); }
@@ -58,7 +63,7 @@ public sealed class TextBlock : IDisposable
     public SKSize Measure(float width = float.PositiveInfinity)
     {
         var pieces = Pieces;
-        if (width != _measuredWidth) (_measuredWidth, _measured) = (width, TextLines.Arrange(pieces, _style, width, 1));
+        if (width != _measuredWidth) (_measuredWidth, _measured) = (width, TextLines.Arrange(pieces, _style, width, 1, splits: _smallestSize <= 0));
         return _measured;
     }
 
@@ -139,11 +144,28 @@ public sealed class TextBlock : IDisposable
         }
     }
 
-    /// <summary>The largest scale at which the text fits its box.</summary>
+    /// <summary>
+    /// The largest scale at which the text fits its box. Until one is found its lines may end in ever worse places, and at
+    /// last it gets smaller than it should: hard to read is better than cut.
+    /// </summary>
     float Fit()
     {
-        if (_smallestSize <= 0 || _smallestSize >= _style.Size || Fits(1)) return 1;
-        float low = _smallestSize / _style.Size, high = 1;
+        (_breaks, _splits) = (_wraps, _smallestSize <= 0 || _smallestSize >= _style.Size);
+        if (_splits || Fits(1)) return 1;
+        var least = _smallestSize / _style.Size;
+        if (Fits(least)) return Largest(least, 1);
+        _splits = true;
+        if (Fits(least)) return Largest(least, 1);
+        _breaks = true;
+        if (Fits(least)) return Largest(least, 1);
+        _breaks = _wraps;
+        // What is only too high shows all the same.
+        var width = Arrange(least, null).Width;
+        return width <= _width ? least : least * Math.Max(BeyondSmallest, _width / width);
+    }
+
+    float Largest(float low, float high)
+    {
         for (var i = 0; i < 8; i++)
         {
             var middle = (low + high) / 2;
@@ -159,7 +181,7 @@ public sealed class TextBlock : IDisposable
         return size.Width <= _width + .1f && size.Height <= _height + .1f;
     }
 
-    SKSize Arrange(float scale, float? box) => TextLines.Arrange(Pieces, _style, _wraps ? _width : float.PositiveInfinity, scale, box);
+    SKSize Arrange(float scale, float? box) => TextLines.Arrange(Pieces, _style, _breaks ? _width : float.PositiveInfinity, scale, box, _splits);
 
     void Set<T>(ref T field, T value)
     {

@@ -8,20 +8,27 @@ static class TextLines
     /// <summary>Sets every piece's place, from the upper left of the text, and answers the room that the lines take.</summary>
     /// <param name="scale">Shrinks all sizes.</param>
     /// <param name="box">Where lines are aligned in; without one, in the longest line.</param>
-    public static SKSize Arrange(List<TextPiece> pieces, TextStyle style, float width, float scale, float? box = null)
+    /// <param name="splits">Whether lines may end within phrases, where languages without spaces allow it.</param>
+    public static SKSize Arrange(List<TextPiece> pieces, TextStyle style, float width, float scale, float? box = null, bool splits = true)
     {
         float longest = 0, top = 0;
         width /= scale;
-        if (style.Align == SKTextAlign.Center && float.IsFinite(width)) width = EvenWidth(pieces, width);
+        var rules = new LineRules(splits, EndsClauses: false);
+        if (float.IsFinite(width) && pieces.Exists(static piece => piece.BeginsClause))
+        {
+            var better = rules with { EndsClauses = true };
+            if (CountLines(pieces, width, better) <= CountLines(pieces, width, rules)) rules = better;
+        }
+        if (style.Align == SKTextAlign.Center && float.IsFinite(width)) width = EvenWidth(pieces, width, rules);
         for (var from = 0; from < pieces.Count;)
         {
-            var to = EndOfLine(pieces, from, width, out var length);
+            var to = EndOfLine(pieces, from, width, rules, out var length);
             longest = Math.Max(longest, length * scale);
             from = to;
         }
         for (var from = 0; from < pieces.Count;)
         {
-            var to = EndOfLine(pieces, from, width, out var length);
+            var to = EndOfLine(pieces, from, width, rules, out var length);
             var room = (box ?? longest) - length * scale;
             var x = style.Align switch { SKTextAlign.Left => 0, SKTextAlign.Right => room, _ => room / 2 };
             var size = from == to ? style.Size : 0;
@@ -40,48 +47,62 @@ static class TextLines
 
     public const float CapHeight = .7f;
 
+    // The share of the width that a line should fill, whatever it ends with.
+    const float ShortLine = .4f;
+
     /// <summary>The least width that needs no further line: a lone last word looks lost below a long centred line.</summary>
-    static float EvenWidth(List<TextPiece> pieces, float width)
+    static float EvenWidth(List<TextPiece> pieces, float width, LineRules rules)
     {
         const float exact = 4;
-        var lines = CountLines(pieces, width);
+        var lines = CountLines(pieces, width, rules);
         if (lines < 2) return width;
         for (var tooNarrow = 0f; width - tooNarrow > exact;)
         {
             var middle = (tooNarrow + width) / 2;
-            if (CountLines(pieces, middle) > lines) tooNarrow = middle;
+            if (CountLines(pieces, middle, rules) > lines) tooNarrow = middle;
             else width = middle;
         }
         return width;
     }
 
-    static int CountLines(List<TextPiece> pieces, float width)
+    static int CountLines(List<TextPiece> pieces, float width, LineRules rules)
     {
         var lines = 0;
-        for (var from = 0; from < pieces.Count; lines++) from = EndOfLine(pieces, from, width, out _);
+        for (var from = 0; from < pieces.Count; lines++)
+        {
+            from = EndOfLine(pieces, from, width, rules, out _);
+            // Evenness is not worth a split.
+            if (from < pieces.Count && pieces[from].MaySplit) lines++;
+        }
         return lines;
     }
 
     /// <summary>The index after the line's last piece; spaces at its end belong to it but take no room.</summary>
-    static int EndOfLine(List<TextPiece> pieces, int from, float width, out float length)
+    static int EndOfLine(List<TextPiece> pieces, int from, float width, LineRules rules, out float length)
     {
         float x = 0;
         length = 0;
         // Widths were summed in another order when this width was asked for.
         width += .01f;
-        var lastBreak = from;
-        float lengthAtBreak = 0;
+        var (lastBreak, lastSplit, lastClause) = (from, from, from);
+        float lengthAtBreak = 0, lengthAtSplit = 0, lengthAtClause = 0;
         for (var i = from; i < pieces.Count; i++)
         {
             var piece = pieces[i];
             if (piece.EndsLine) return i + 1;
             if (piece.MayBreak && i > from) (lastBreak, lengthAtBreak) = (i, length);
+            if (rules.EndsClauses && piece.BeginsClause && length > width * ShortLine) (lastClause, lengthAtClause) = (i, length);
+            if (rules.Splits && piece.MaySplit && i > from) (lastSplit, lengthAtSplit) = (i, length);
             x += piece.Width;
             if (piece.IsSpace) continue;
-            if (x > width && lastBreak > from)
+            if (x > width)
             {
-                length = lengthAtBreak;
-                return lastBreak;
+                var (end, lengthAtEnd) = lastClause > from ? (lastClause, lengthAtClause) : lastBreak > from ? (lastBreak, lengthAtBreak) : (lastSplit, lengthAtSplit);
+                if (end > from)
+                {
+                    length = lengthAtEnd;
+                    return end;
+                }
             }
             length = x;
         }
@@ -116,4 +137,8 @@ static class TextLines
             i = last;
         }
     }
+
+    /// <param name="Splits">Lines may end within phrases.</param>
+    /// <param name="EndsClauses">They end behind signs where they can, as long as that takes no further line.</param>
+    readonly record struct LineRules(bool Splits, bool EndsClauses);
 }

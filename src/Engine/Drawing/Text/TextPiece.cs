@@ -23,6 +23,10 @@ sealed class TextPiece
     public bool? RightToLeft { get; init; }
     /// <summary>A line may end before it.</summary>
     public bool MayBreak { get; init; }
+    /// <summary>A line may end before it when there is no better place.</summary>
+    public bool MaySplit { get; init; }
+    /// <summary>Where languages without spaces end their lines best.</summary>
+    public bool BeginsClause { get; init; }
     public bool EndsLine => Text is "\n";
     public int Letters { get; private set; }
 
@@ -70,13 +74,14 @@ sealed class TextPiece
     public static List<TextPiece> Cut(List<TextSpan> spans, FontTable fonts, Face face)
     {
         var pieces = new List<TextPiece>();
-        var (mayBreak, holdsNext) = (false, false);
+        var isJapanese = spans.Exists(static span => span.Text.Any(Script.IsKana));
+        var (mayBreak, before) = (false, ' ');
         foreach (var span in spans)
         {
             if (span.Sprite is not null)
             {
                 pieces.Add(new() { Text = "", Sprite = SoftSprites.Find(span.Sprite), Look = span.Look, Typeface = fonts[face], MayBreak = mayBreak });
-                (mayBreak, holdsNext) = (false, false);
+                (mayBreak, before) = (false, ' ');
                 continue;
             }
             for (var at = 0; at < span.Text.Length;)
@@ -89,12 +94,14 @@ sealed class TextPiece
                     if (direction is null && IsLetter(span.Text, next)) direction = false;
                     next = after;
                 }
+                var maySplit = !kind.Space && (mayBreak || kind.Alone) && !Script.OpensWord(before) && !Script.ClosesWord(span.Text[at]);
+                var isGood = maySplit && Script.BeginsPhrase(before, span.Text[at], isJapanese);
                 pieces.Add(new()
                 {
                     Text = span.Text[at..next], Look = span.Look, Typeface = kind.Typeface, IsSpace = kind.Space, IsShaped = kind.Shaped,
-                    RightToLeft = direction, MayBreak = !kind.Space && (mayBreak || kind.Alone) && !holdsNext && !Script.ClosesWord(span.Text[at]),
+                    RightToLeft = direction, MayBreak = isGood, MaySplit = maySplit && !isGood, BeginsClause = isGood && kind.Alone && Script.EndsClause(before),
                 });
-                (mayBreak, holdsNext) = (kind.Space || kind.Alone, Script.OpensWord(span.Text[next - 1]));
+                (mayBreak, before) = (kind.Space || kind.Alone, span.Text[next - 1]);
                 at = next;
             }
         }

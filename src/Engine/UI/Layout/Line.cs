@@ -8,6 +8,8 @@ namespace Toybox;
 /// </summary>
 public abstract class Line : LayoutGroup
 {
+    const float LeastSqueeze = .4f;
+
     readonly bool _down;
     float _spacing;
 
@@ -45,6 +47,14 @@ public abstract class Line : LayoutGroup
             else length += Along(ChildSize(child, inner.X));
         }
         var free = Along(inner) - length - Math.Max(0, count - 1) * _spacing;
+        var squeeze = 1f;
+        if (!_down && free < -1)
+        {
+            // Too long a row makes its words smaller.
+            var words = Children.Where(child => IsPlaced(child) && IsSqueezable((UiObject)child)).Sum(child => ChildSize((UiObject)child, inner.X).X);
+            if (words > 0) squeeze = Math.Max(LeastSqueeze, 1 + free / words);
+            free += words * (1 - squeeze);
+        }
         var share = stretched > 0 ? Math.Max(0, free / stretched) : 0;
         // Alignments are fractions from the lower left; the line runs down from the upper left.
         var (alignAlong, alignAcross) = _down ? (1 - Align.Y, Align.X) : (Align.X, 1 - Align.Y);
@@ -54,6 +64,7 @@ public abstract class Line : LayoutGroup
             if (!IsPlaced(Children[i])) continue;
             var child = (UiObject)Children[i];
             var own = ChildSize(child, inner.X);
+            if (IsSqueezable(child)) own.X *= squeeze;
             bool along = FillsAlong(child), across = FillsAcross(child);
             var size = Turned(along ? share : Along(own), across ? Across(inner) : Across(own));
             // What follows its content keeps the size it was measured with: a text may have been broken to fit.
@@ -63,6 +74,8 @@ public abstract class Line : LayoutGroup
             at += Along(size) + _spacing;
         }
     }
+
+    static bool IsSqueezable(UiObject child) => child is Label { FitsWidth: true };
 
     Vector2 ChildSize(UiObject child, float width) => child.OwnSize(_down ? width : float.PositiveInfinity);
 

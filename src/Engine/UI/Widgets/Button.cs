@@ -11,7 +11,7 @@ public class Button : UiObject, IPressHandler, IClickHandler
 {
     enum Motion { Rest, Sinking, Down, Springing }
 
-    const float DimmedLabel = .3f, Shrinking = .06f;
+    const float DimmedLabel = .3f, Shrinking = .06f, Edge = 24;
     // Rather small letters in a long translation than letters outside of the button.
     const float SmallestLetters = 20;
 
@@ -29,7 +29,7 @@ public class Button : UiObject, IPressHandler, IClickHandler
     public Button(string text, Tone tone, TextStyle? style = null) : this(tone)
     {
         Name = text;
-        Label = new(text, style ?? Style.Button) { Anchor = Anchor.Stretch, Margin = new(24, 0, 24, 0), SmallestSize = SmallestLetters };
+        Label = new(text, style ?? Style.Button) { Anchor = Anchor.Stretch, Margin = new(Edge, 0, Edge, 0), SmallestSize = SmallestLetters };
         _fitsLetters = style is null;
         Add(Label);
     }
@@ -71,6 +71,10 @@ public class Button : UiObject, IPressHandler, IClickHandler
 
     protected override Vector2 Measure(float width) => Label is null ? new(150) : new(Label.PreferredSize.X + 96, 150);
 
+    /// <summary>Words stay on it; those that hang at its edge are no part of the block.</summary>
+    private protected override float RoomFor(UiObject child) =>
+        HasBlock && child is Label && child.Anchor == Anchor.Center ? Size.X - 2 * (Edge + Math.Abs(child.X)) : float.PositiveInfinity;
+
     protected override void OnDraw(SKCanvas canvas)
     {
         if (HasBlock) canvas.Button(SKRect.Create(Size.X, Size.Y), Interactable ? _tone : Tone.Slate, Math.Min(_radius, Size.Y / 2), _sink);
@@ -86,7 +90,7 @@ public class Button : UiObject, IPressHandler, IClickHandler
         // The top of the letters and the lip below need the same room.
         if (Label is null) return;
         var lip = Painter.ButtonLip(Size.Y);
-        Label.Margin = new(24, 0, 24, lip);
+        Label.Margin = new(Edge, 0, Edge, lip);
         if (_fitsLetters) Label.TextStyle = Style.Button with { Size = Math.Clamp(MathF.Round(Size.Y * .48f), Style.SmallestText, 92), Lower = Size.Y >= 120 && _tone == Tone.Green ? Palette.TitleOnGreen : null };
     }
 

@@ -55,7 +55,8 @@ public class Label : UiObject
     protected override Vector2 Measure(float width)
     {
         var size = _block.Measure(Wraps ? Math.Min(width, _maxWidth) : float.PositiveInfinity);
-        return new(size.Width, size.Height);
+        // Too long a word shrinks.
+        return new(Math.Min(size.Width, width), size.Height);
     }
 
     protected override void OnDraw(SKCanvas canvas)

@@ -119,7 +119,7 @@ public sealed class BattlePassLevelView : Component
             Children =
             [
                 new Label(track.Name, Style.Button with { Size = 50 }) { Y = 26, Wraps = false },
-                new Label($"{Texts.Get("SHOP/Pretend")} {IAPManager.GetPriceString(pack.IapProductId)}", Style.Caption with { Size = 34 }) { Y = -30, Wraps = false },
+                new Label(Texts.Compose(() => $"{Texts.Get("SHOP/Pretend")} {IAPManager.GetPriceString(pack.IapProductId)}"), Style.Caption with { Size = 34 }) { Y = -30, Wraps = false },
             ],
             OnClick = () => OpenPurchase(track, pack),
         };

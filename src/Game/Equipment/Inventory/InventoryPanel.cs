@@ -11,7 +11,7 @@ public sealed class InventoryPanel : GameScreen
     readonly AvatarView _avatarView = new() { Anchor = Anchor.Top, Y = -184, Size = new(1008, 640) };
     readonly Grid _equipmentListView = new("Items", Columns, new(Cell), new Vector2(18, 38)) { Align = Anchor.TopLeft, Padding = new(28, 24) };
     readonly List<Item> _items = [];
-    readonly Label _count = new("", Style.Heading with { Size = 38, Color = Palette.CreamInk, Align = SKTextAlign.Left }) { Rect = new(216, 32, 120, 60), Wraps = false };
+    readonly Label _count = new("", Style.Heading with { Size = 38, Color = Palette.CreamInk }) { Wraps = false };
     readonly Label _noItemText = new("INVENTORY/Nothing", Style.Quiet with { Size = 40 }) { Anchor = Anchor.StretchMiddle, Margin = new(80, 0, 80, 0), Height = 120 };
     readonly Badge _mergeNotification = new();
     readonly EquipmentTransitionAnimator _transitionAnimator;
@@ -34,7 +34,7 @@ public sealed class InventoryPanel : GameScreen
             Children =
             [
                 new ScrollArea("Window") { Anchor = Anchor.Stretch, Margin = new(6, 106, 6, 18), Children = [_equipmentListView] },
-                new Label("INVENTORY/Items", Style.Heading with { Align = SKTextAlign.Left }) { Rect = new(40, 26, 200, 70), Wraps = false }, _count, fuse, _noItemText,
+                new Row(24) { Rect = new(40, 26, 500, 70), Align = Anchor.Left, Children = [new Label("INVENTORY/Items", Style.Heading) { Wraps = false }, _count] }, fuse, _noItemText,
             ],
         });
         Add(new Follower(this));

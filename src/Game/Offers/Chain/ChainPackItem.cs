@@ -48,7 +48,7 @@ public sealed class ChainPackItem : Panel
             var button = new Button(Tone.Green) { Name = "Take", Anchor = Anchor.Bottom, Y = 20, Size = new(290, 84), Radius = 30, OnClick = take };
             button.Add(price is null
                 ? new Label("MAIL/Take", Style.Button with { Size = 42 }) { Y = 4 }
-                : new Label($"<size=28>{Texts.Get("SHOP/Pretend")}</size> {price}", Style.Button with { Size = 42 }) { Y = 4, Wraps = false });
+                : new Label(Texts.Compose(() => $"<size=28>{Texts.Get("SHOP/Pretend")}</size> {price}"), Style.Button with { Size = 42 }) { Y = 4, Wraps = false });
             return button;
         }
         // Who taps too early is told why nothing happens.

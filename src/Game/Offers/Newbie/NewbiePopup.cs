@@ -80,7 +80,7 @@ public sealed class NewbiePopup : Component
             item.Initialize(data.RewardPack.Rewards, state, welcome.IsPurchased ? welcome.UntilDay(day) : 0, () => Claim(welcome, day, data.RewardPack));
         }
         (buttonPurchase.Active, _thanks.Active) = (!welcome.IsPurchased && pack is not null, welcome.IsPurchased);
-        if (pack is not null) textPricePurchase.Text = $"<size=36>{Texts.Get("SHOP/Pretend")}</size> {IAPManager.GetPriceString(pack.IapProductId)}";
+        if (pack is not null) textPricePurchase.Text = Texts.Compose(() => $"<size=36>{Texts.Get("SHOP/Pretend")}</size> {IAPManager.GetPriceString(pack.IapProductId)}");
         for (var i = 0; i < _offers.Length; i++) _tabs?.SetBadge(i, IsClaimable(WelcomeOf(_offers[i])));
         UpdateTime();
     }

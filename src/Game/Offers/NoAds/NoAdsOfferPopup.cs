@@ -24,7 +24,7 @@ public sealed class NoAdsOfferPopup : Component
         if (pack is { RewardPack.Rewards.Count: > 0 }) popup._card.Add(ShopCells.Contents(pack.RewardPack.Rewards));
         popup._card.Add(popup._discountDuration);
         if (IAPManager.IsAdsRemoval1Discount(popup._productId)) popup._card.Add(OldPrice(IAPManager.GetPriceString("offer_ad_removal_1_0_nc")));
-        popup._purchaseButton.Add(new Label($"<size=36>{Texts.Get("SHOP/Pretend")}</size> {IAPManager.GetPriceString(popup._productId)}", Style.Button with { Size = 60, Lower = Palette.TitleOnGreen }) { Y = 6, Wraps = false });
+        popup._purchaseButton.Add(new Label(Texts.Compose(() => $"<size=36>{Texts.Get("SHOP/Pretend")}</size> {IAPManager.GetPriceString(popup._productId)}"), Style.Button with { Size = 60, Lower = Palette.TitleOnGreen }) { Y = 6, Wraps = false });
         popup._purchaseButton.OnClick = () =>
         {
             if (pack is not null) popup.Run(() => popup.Buy(pack));

@@ -220,8 +220,9 @@ public class GearInfoPopup : Component
     /// <summary>What a gear does gets a line of its own when it fits; the joke stands below.</summary>
     static string WithBreak(string text, float width)
     {
-        var end = text.IndexOf(". ", StringComparison.Ordinal) + 1;
-        return end > 0 && new Label(text[..end], Text).PreferredSize.X <= width ? $"{text[..end]}\n{text[(end + 1)..]}" : text;
+        var end = text.IndexOf('。') is > 0 and var sign ? sign + 1 : text.IndexOf(". ", StringComparison.Ordinal) + 1;
+        var (first, rest) = (text[..end], text[end..].TrimStart());
+        return first != "" && rest != "" && new Label(first, Text).PreferredSize.X <= width ? $"{first}\n{rest}" : text;
     }
 
     void DrawPanel(SKCanvas c, SKRect box)

@@ -68,7 +68,7 @@ public sealed class SevenDayBundleUIItem : Component, IBundleItem
         var (pack, isFree) = (_pack!, _pack!.HasFreeClaimable());
         var buy = new Button(ShopOffers.IsEnough(pack) ? Tone.Green : Tone.Slate) { Name = "Buy", Rect = new(Width / 2 - 260, 594, 520, 160), Radius = 46 };
         if (isFree) buy.Add(new Label("SEVENDAYS/Free", Style.Button with { Size = 84, Lower = Palette.TitleOnGreen }) { Y = 8 });
-        else if (pack.IsIap) buy.Add(new Label($"<size=40>{Texts.Get("SHOP/Pretend")}</size> {IAPManager.GetPriceString(pack.IapProductId)}", Style.Button with { Size = 64 }) { Y = 8, Wraps = false });
+        else if (pack.IsIap) buy.Add(new Label(Texts.Compose(() => $"<size=40>{Texts.Get("SHOP/Pretend")}</size> {IAPManager.GetPriceString(pack.IapProductId)}"), Style.Button with { Size = 64 }) { Y = 8, Wraps = false });
         else
         {
             var price = new PriceTag(84) { Y = 8 };
