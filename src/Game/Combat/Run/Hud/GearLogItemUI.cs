@@ -71,7 +71,7 @@ public class GearLogItemUI : Component
     {
         if (_rank == rank) return;
         _rank = rank;
-        _rankText.Text = rank > Medals.Length ? $"{rank}th" : "";
+        _rankText.Text = rank > Medals.Length ? Texts.Get("GEARSHOW/Rank", rank) : "";
         _face.Redraw();
     }
 
