@@ -69,10 +69,10 @@ public sealed partial class FTUECanvasManager
     async Task PlaceFirstGears()
     {
         HideButtons(World.BuySlotBtnContent, World.GoldBar, World.PauseButton, World.SpeedUpButton, World.BenchSlot, World.Recycle, World.BagUi.Find("HeroLife"));
-        Globals.TrackFTUEStep("020_begin_bag_1_1");
         await Frame.Until(static () => Globals.GetBag(1) is { Ready: true });
         HidePrices();
         await WaitForEndOfWave();
+        Globals.TrackFTUEStep("020_begin_bag_1_1");
         await Tell(TutorialStep.Game_1_1_1);
         Say(TutorialStep.Game_1_2);
         if (Shelf.GetAllGears() is [var first, ..])

@@ -102,6 +102,8 @@ public sealed partial class FTUECanvasManager : Component
         // The opening plays in front of the first lesson.
         if (LoadingScreen.Visible) NoteProgress();
         NudgeIdleShelf();
+        // The opening may still be told.
+        if (LoadingScreen.Visible) NoteProgress();
         if (Engine.Current.Input.Lost || Time.UnscaledNow - _progressTime > Patience) _withheld.GiveBack();
     }
 

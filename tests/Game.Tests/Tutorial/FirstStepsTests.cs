@@ -38,14 +38,14 @@ public class FirstStepsTests
                 if (FightPhase.Instance is { InCombat: true }) Globals.NextCombatWave();
                 pupil.Obey();
                 return steps is [.., "121_end_wave_1_4"];
-            }, 200), steps.LastOrDefault());
+            }, 260), steps.LastOrDefault());
             Assert.Contains(Globals.GetBag(1)!.ContentDropArea.Gears, static gear => gear.Id == GameEpicSwordMergeStep.Legend);
             Assert.Empty(game.Errors);
         }
         finally { Log.Written -= Note; }
         Assert.Equal(
         [
-            "020_begin_bag_1_1", "021_placing_gears", "022_allgear_placed", "023_end_bag_1_1", "030_begin_wave_1_1", "031_end_wave_1_1", "040_begin_buff_1_2", "041_end_buff_1_2",
+            "010_begin", "011_end", "020_begin_bag_1_1", "021_placing_gears", "022_allgear_placed", "023_end_bag_1_1", "030_begin_wave_1_1", "031_end_wave_1_1", "040_begin_buff_1_2", "041_end_buff_1_2",
             "050_begin_bag_1_2", "051_merge_gear", "052_reroll", "053_reroll_end", "054_end_bag_1_2", "060_begin_wave_1_2", "061_end_wave_1_2", "070_begin_buff_1_3", "071_end_buff_1_3",
             "080_begin_bag_1_3", "081_buy_slot", "082_end_bag_1_3", "090_begin_wave_1_3", "091_end_wave_1_3", "100_begin_buff_1_4", "101_end_buff_1_4",
             "110_begin_bag_1_4", "111_synergy", "112_reroll", "113_red_sword", "114_end_bag_1_4", "120_begin_wave_1_4", "121_end_wave_1_4",
@@ -60,7 +60,7 @@ public class FirstStepsTests
         {
             using (var game = new HeadlessGame(isNew: true))
             {
-                Assert.True(game.WaitUntil(static () => FTUECanvasManager.Instance is { Hand.Drag: not null }));
+                Assert.True(game.WaitUntil(static () => FTUECanvasManager.Instance is { Hand.Drag: not null }, 60));
                 game.Wait(1);
                 game.SaveRemains(remains);
                 game.Tap("SkipLesson");
@@ -69,7 +69,7 @@ public class FirstStepsTests
                 Assert.False(FTUECanvasManager.Instance!.IsTeaching);
                 game.Tap("Battle");
             }
-            using (var game = new HeadlessGame(profile: remains, isNew: true)) Assert.True(game.WaitUntil(static () => FTUECanvasManager.Instance is { Hand.Drag: not null }));
+            using (var game = new HeadlessGame(profile: remains, isNew: true)) Assert.True(game.WaitUntil(static () => FTUECanvasManager.Instance is { Hand.Drag: not null }, 60));
         }
         finally { Directory.Delete(remains, recursive: true); }
     }

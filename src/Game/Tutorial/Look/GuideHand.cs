@@ -144,6 +144,7 @@ public sealed class GuideHand : Group
     {
         if (_aim is not { } aim) return;
         c.Scale(aim.Cell * Camera.CanvasUnits / GearArt.Cell);
+        c.Glow(0, 0, 250, Palette.Hex("E9FF9A").Fade(.6f), overDark: true);
         if (aim.Result is { } result) c.GearMerging(result);
         else c.GearLanding(aim.Gear.GearData);
     }

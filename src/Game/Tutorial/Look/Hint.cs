@@ -29,7 +29,8 @@ public sealed class Hint : UiObject
     {
         _text.Text = text;
         (_speaker.Anchor, _speaker.Position) = (fromRight ? Anchor.TopRight : Anchor.TopLeft, new(fromRight ? FromRight : FromLeft, Rises - SpeakerHeight));
-        (_skip.Anchor, _skip.Position) = (fromRight ? Anchor.TopLeft : Anchor.TopRight, new(fromRight ? 118 : -118, 6));
+        // Where nobody speaks, the card stands just below other things.
+        (_skip.Anchor, _skip.Position) = speaker == "" ? (Anchor.BottomRight, new(-118, 0)) : fromRight ? (Anchor.TopLeft, new(118, 6)) : (Anchor.TopRight, new Vector2(-118, 6));
         if (speaker == _shownSpeaker) return;
         _shownSpeaker = speaker;
         foreach (var old in _speaker.Children.ToArray()) old.Destroy();
