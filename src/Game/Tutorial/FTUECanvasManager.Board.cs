@@ -72,9 +72,9 @@ public sealed partial class FTUECanvasManager
     /// <summary>Ends when it lies in the bag, or can't.</summary>
     public async Task ForceMoveGearToBag(Gear gear)
     {
-        _hand.Pull(() => FindAim(gear));
+        Hand.Pull(() => FindAim(gear));
         await Frame.Until(() => gear.IsDestroyed || gear.InBag || (Gear.DraggingGear is null && FindAim(gear) is null));
-        _hand.Hide();
+        Hand.Hide();
     }
 
     /// <summary>Ends when both have become one, or one of them something else.</summary>
@@ -82,7 +82,7 @@ public sealed partial class FTUECanvasManager
     {
         // What lies in the bag stays there.
         var (target, source) = second.InBag ? (second, first) : (first, second);
-        _hand.Pull(() => target.IsDestroyed || source.IsDestroyed ? null : Onto(source, target));
+        Hand.Pull(() => target.IsDestroyed || source.IsDestroyed ? null : Onto(source, target));
         var wasDragging = false;
         await Frame.Until(() =>
         {
@@ -90,7 +90,7 @@ public sealed partial class FTUECanvasManager
             if (isDragging != wasDragging) onGearDragging?.Invoke(wasDragging = isDragging);
             return target.IsDestroyed || source.IsDestroyed;
         });
-        _hand.Hide();
+        Hand.Hide();
     }
 
     /// <summary>Leads everything that has a place into the bag.</summary>

@@ -77,7 +77,7 @@ public sealed partial class FTUECanvasManager
         Say(TutorialStep.Game_1_2);
         if (Shelf.GetAllGears() is [var first, ..])
         {
-            _hand.Pull(() => FindAim(first));
+            Hand.Pull(() => FindAim(first));
             await Frame.Until(static () => Gear.DraggingGear is not null || IsShelfClear);
             Globals.TrackFTUEStep("021_placing_gears");
         }
@@ -133,7 +133,7 @@ public sealed partial class FTUECanvasManager
             Say(TutorialStep.Game_3_2);
             ShowHandPointHere(World.BuySlotBtn!.Find("Content"));
             await Frame.Until(() => Content.GetUnlockedPositions().Count > cells || !shop.EnoughSlotGold());
-            _hand.Hide();
+            Hand.Hide();
             Globals.TrackFTUEStep("081_buy_slot");
             await Tell(TutorialStep.Game_3_3);
         }
@@ -222,7 +222,7 @@ public sealed partial class FTUECanvasManager
         ShowHandPointHere(World.RerollBtn);
         var count = chest.RerollCount;
         await Frame.Until(() => chest.RerollCount > count || !CanPay());
-        _hand.Hide();
+        Hand.Hide();
         SetTextBox(TutorialStep.None);
         if (ends is not null) Globals.TrackFTUEStep(ends);
         await Frame.Seconds(1);
@@ -264,7 +264,7 @@ public sealed partial class FTUECanvasManager
             Say(step);
             ShowHandPointHere(World.StartButton);
             await Frame.Until(static () => !IsShelfClear);
-            _hand.Hide();
+            Hand.Hide();
             await WaitForEmptyShelf();
         }
     }

@@ -20,8 +20,8 @@ public sealed partial class FTUECanvasManager
     }
 
     /// <summary>A hand that taps it until it is hidden.</summary>
-    public void ShowHandPointHere(SceneObject? target) => _hand.Tap(() => BoundsOf(target));
-    public void DisableTutorialHand() => _hand.Hide();
+    public void ShowHandPointHere(SceneObject? target) => Hand.Tap(() => BoundsOf(target));
+    public void DisableTutorialHand() => Hand.Hide();
 
     /// <summary>Puts things into the light. Those that can't be seen stay in the dark.</summary>
     public void Highlight(params ReadOnlySpan<SceneObject?> things)
@@ -42,7 +42,7 @@ public sealed partial class FTUECanvasManager
         ShowHandPointHere(element);
         if (BoundsOf(element) is { } bounds) KeepTextBoxClearOf(bounds);
         await Frame.Until(() => !element.Exists() || !element.ActiveInHierarchy || element.ClickCount != taps);
-        _hand.Hide();
+        Hand.Hide();
         ObjHighlighter.Hide();
     }
 

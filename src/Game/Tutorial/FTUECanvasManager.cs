@@ -17,7 +17,6 @@ public sealed partial class FTUECanvasManager : Component
 
     readonly Hint _textBox;
     readonly Panel _shield = new("Shield") { Anchor = Anchor.Stretch, Active = false };
-    readonly GuideHand _hand = new();
     Work? _lesson;
     Withheld _withheld = new();
     double _progressTime;
@@ -48,7 +47,7 @@ public sealed partial class FTUECanvasManager : Component
     public bool IsTutorial { get; private set; }
     public bool IsTeaching => _lesson is not null;
     /// <summary>What the hand shows, for those who play by it.</summary>
-    public GuideHand Hand => _hand;
+    public GuideHand Hand { get; } = new();
     /// <summary>A line stands in the dark, and any tap goes on.</summary>
     public bool WaitsForTap { get; private set; }
     public UIObjectHighlighter ObjHighlighter { get; } = new();
@@ -60,7 +59,7 @@ public sealed partial class FTUECanvasManager : Component
     /// <summary>For the home: over all its screens.</summary>
     public static Canvas BuildForHome() => Build(new(), order: 2);
 
-    static Canvas Build(FTUECanvasManager manager, int order) => new("Guide", order) { Components = [manager], Children = [manager._shield, manager.ObjHighlighter, manager._textBox, manager._hand] };
+    static Canvas Build(FTUECanvasManager manager, int order) => new("Guide", order) { Components = [manager], Children = [manager._shield, manager.ObjHighlighter, manager._textBox, manager.Hand] };
 
     /// <summary>Begins when no other lesson is given, and ends with the lesson, whatever ended that.</summary>
     public async Task Teach(Func<Task> lesson)
@@ -81,6 +80,7 @@ public sealed partial class FTUECanvasManager : Component
     {
         Instance = this;
         TalentGlobal.onUpgradeTalent += OnTalentUpgraded;
+        Ui.Back += OnBack;
         PlayerActionEvent.PlayerActionObserver.Subscribe(OnAction).RegisterTo(DestroyToken);
     }
 
@@ -102,14 +102,13 @@ public sealed partial class FTUECanvasManager : Component
         // The opening plays in front of the first lesson.
         if (LoadingScreen.Visible) NoteProgress();
         NudgeIdleShelf();
-        // The opening may still be told.
-        if (LoadingScreen.Visible) NoteProgress();
         if (Engine.Current.Input.Lost || Time.UnscaledNow - _progressTime > Patience) _withheld.GiveBack();
     }
 
     protected override void OnDestroy()
     {
         TalentGlobal.onUpgradeTalent -= OnTalentUpgraded;
+        Ui.Back -= OnBack;
         IsTutorial = false;
         if (Instance == this) Instance = null;
     }
@@ -125,10 +124,16 @@ public sealed partial class FTUECanvasManager : Component
     {
         ToggleBackground(BGType.Off);
         SetTextBox(TutorialStep.None);
-        _hand.Hide();
+        Hand.Hide();
         ObjHighlighter.Hide();
         ObjHighlighter.ClearAllItems();
         _nudges = false;
+    }
+
+    /// <summary>Escape leads out of the dark.</summary>
+    void OnBack()
+    {
+        if (ObjHighlighter.Active || _shield.Active) Skip();
     }
 
     void NoteProgress() => _progressTime = Time.UnscaledNow;

@@ -1,8 +1,7 @@
 namespace Mislaid.ContentCheck.Rules;
 
 /// <summary>
-/// The first four chapters teach. Their scripts hide buttons and wait, without end, for what they teach: a wave that
-/// doesn't offer it leaves a new player stuck.
+/// The first four chapters teach. A lesson is left out where there is nothing to show, and a new player never hears of it.
 /// </summary>
 sealed class FirstChapterRules(GameContent game)
 {
@@ -36,7 +35,7 @@ sealed class FirstChapterRules(GameContent game)
         if (chapters[3][0].Recycle_Free_Times == 0) game.Waves.Tell(chapters[3][0], chapters[3][0].Recycle_Free_Times, "must be above 0: this chapter teaches the bin");
     }
 
-    // Three gears are dragged into the Bag, and the script counts them: two that merge would be one too few.
+    // Three gears are dragged into the Bag, one by one: merging comes later.
     void CheckFirstOffer(ExcelLevelData wave)
     {
         if (wave.InitGearsLayout != "") game.Waves.Tell(wave, wave.InitGearsLayout, "must be empty: the player fills the Bag here");
@@ -51,7 +50,7 @@ sealed class FirstChapterRules(GameContent game)
 
     void CheckMergeAndReroll(ExcelLevelData wave, ExcelLevelData[] chapter)
     {
-        MustOfferTraits(wave, "the script waits for them");
+        MustOfferTraits(wave, "the first run shows them");
         MustPay(wave, RerollPrice(0), "the first reroll");
         if (!Offer(wave, 0).Intersect(Offer(chapter[0], 0)).Except([Socks]).Any())
             game.Waves.Tell(wave, wave.InitialGearsPool, $"must begin with three gears of which one (but not {Socks}) lies in the Bag from the wave before: they are merged");
@@ -61,19 +60,19 @@ sealed class FirstChapterRules(GameContent game)
 
     void CheckFirstCell(ExcelLevelData wave)
     {
-        MustOfferTraits(wave, "the script waits for them");
+        MustOfferTraits(wave, "the first run shows them");
         MustPay(wave, game.SlotPrices.Min(slot => slot.Price), "the cheapest cell");
         MustNotOfferSocks(wave, WavesOf(1));
     }
 
     void CheckSocksAndSwords(ExcelLevelData wave, ExcelLevelData[] chapter)
     {
-        MustOfferTraits(wave, "the script waits for them");
+        MustOfferTraits(wave, "the first run shows them");
         MustPay(wave, RerollPrice(1), "another reroll");
         if (!Offer(wave, 0).Contains(Socks)) game.Waves.Tell(wave, wave.InitialGearsPool, $"must offer {Socks} among the first three: it is merged with the one in the Bag");
         for (var restock = 1; restock <= PayableRerolls(wave, chapter); restock++)
             if (Offer(wave, restock).Sum(gear => Swords.GetValueOrDefault(gear)) < Swords[149])
-                game.Waves.Tell(wave, wave.InitialGearsPool, $"must hold swords that merge up to 149 in restock {restock + 1}, such as 147, 147, 148: the script waits for it, and so much gold can be there");
+                game.Waves.Tell(wave, wave.InitialGearsPool, $"must hold swords that merge up to 149 in restock {restock + 1}, such as 147, 147, 148: the last lesson needs it, and so much gold can be there");
     }
 
     // The fourth wave wants exactly one pair of socks in the Bag. Once the list is used up, chance may bring another.

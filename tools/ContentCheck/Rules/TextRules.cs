@@ -21,6 +21,7 @@ sealed partial class TextRules(DataReport report)
         foreach (var (area, text) in Assets.Texts("texts/en")) CheckFile("en", area, text, _english);
         MustHave("EQMGENERIC/Type_", Enum.GetNames<EquipmentPart>().Except([nameof(EquipmentPart.None)]));
         MustHave("EQMGENERIC/Rarity_", Enum.GetNames<Rarity>());
+        MustHave("TUTORIAL/", DataAsset.Get<ScriptableTutorialDialogs>("Resources/TutorialDialogs").dialogs.Select(static line => line.Key));
         foreach (var language in Texts.Languages.Where(language => language != "en")) CheckTranslation(language);
     }
 

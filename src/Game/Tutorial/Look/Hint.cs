@@ -9,7 +9,7 @@ public sealed class Hint : UiObject
     const float SpeakerHeight = 322;
     const float FromLeft = 142, FromRight = -212;
 
-    readonly Label _text = new("", Style.Body with { Size = 54 }) { Anchor = Anchor.Stretch, Margin = new(44, 0, 44, 10), SmallestSize = 36, Wraps = false };
+    readonly Label _text = new("", Style.Body with { Size = 54 }) { Anchor = Anchor.Stretch, Margin = new(44, 0, 44, 10), SmallestSize = 30, Wraps = false };
     readonly Stage _speaker = new("Speaker") { Pivot = Anchor.Bottom, Size = new(300, SpeakerHeight) };
     readonly Button _skip = new("TUTORIAL/Skip", Tone.Plum, Style.Number with { Size = 34 }) { Name = "SkipLesson", Size = new(168, 68), Radius = 34, Pivot = Anchor.Center };
     string _shownSpeaker = "";

@@ -3,7 +3,7 @@ using Game.Data;
 namespace Mislaid.Tables.Combat.Runs;
 
 /// <summary>
-/// The guided first chapter. The script waits without end for what it teaches, so every line here is needed:
+/// The guided first chapter. Its lessons are left out where there is nothing to show, so every line here is needed:
 /// three different gears first, one of them the socks (41); then the sword that already lies in the Bag, and an equal pair
 /// after the reroll; a cell that can be paid; at last the socks again, and swords that merge up to the Red One.
 /// </summary>
@@ -11,7 +11,7 @@ internal static class FirstRun
 {
     /// <summary>
     /// More than the gold can pay, also for those who come back rich. After them chance takes over, and a second pair
-    /// of socks before the last wave, or a last wave without swords, would leave the script waiting.
+    /// of socks before the last wave, or a last wave without swords, would take its lesson away.
     /// </summary>
     const int Restocks = 12;
 
