@@ -19,7 +19,7 @@ public sealed class ContentCheckTests
         (tables => tables.MonsterRawDatas![5].Name = "", "MonsterConfig row 6, Name: an empty cell must be a text"),
         (tables => tables.SkillRawDatas![0].Projectile_Behaviour = "Teleport", "SkillConfig row 1, Projectile_Behaviour: \"ProjectileBehaviours/Teleport\" must be"),
         (tables => tables.SpawnRawDatas![7].Monster_ID = 999, "SpawnConfig row 8, Monster_ID: \"999\" must be a row of MonsterConfig"),
-        (tables => tables.MonsterRawDatas!.First(monster => monster.SkillPassive_ID != "").SkillPassive_ID += ";501071", "MonsterConfig row 3, SkillPassive_ID:"),
+        (tables => tables.MonsterRawDatas!.First(monster => monster.SkillPassive_ID != "").SkillPassive_ID += ";501071", "MonsterConfig row 1, SkillPassive_ID:"),
         (tables => tables.ShopRawDatas![0].Reward = "9|80", "ShopConfig row 1, Reward: \"9\" must be a currency"),
         (tables => tables.BattlePassLevelRawDatas![3].Premium_Reward_ID = 7, "BattlePassLevelConfig row 4, Premium_Reward_ID: \"7\" must be a row of RewardConfig"),
         (tables => tables.QuestRawDatas!.First(quest => quest.Condition_Type == 10).Quest_Target = "40301", "QuestConfig row"),
