@@ -17,6 +17,20 @@ static class Tansy
     [
         new("body", null, 16, 31.6f), new("bag", "body", 20, 16), new("tail", "body", 10, 26), new("arm-back", "body", 9.6f, 15.4f), new("scarf", "body", 16, 15),
         new("arm", "body", 21.4f, 16.8f), new("held", "arm", 16, 27), new("head", "body", 16, 28), new("eyes", "head", 16, 17.6f), new("mouth", "head", 16, 25), new("hat", "head", 16, 28),
+        .. Hats.Select(static hat => new Joint(hat.Part!, "head", 16, 28)), .. Tools.Select(static tool => new Joint(tool.Part!, "arm", 16, 27)),
+    ];
+
+    /// <summary>Each is a part of its own name, to be shown when it is worn.</summary>
+    static Layer[] Hats =>
+    [
+        new("billed-cap", 7, -20.2f, .64f, 2, Ink, Part: "worn-billed-cap"), new("womans-hat", 7.6f, -21.4f, .78f, 4, Ink, Part: "worn-womans-hat"),
+        new("top-hat", 7.6f, -20.6f, .52f, 4, Ink, Part: "worn-top-hat"), new("rescue-workers-helmet", 7.6f, -21.6f, .62f, 4, Ink, Part: "worn-rescue-workers-helmet"),
+    ];
+
+    static Layer[] Tools =>
+    [
+        new("hook", 21.4f, -2, .72f, -150, Ink, Part: "worn-hook"), new("straight-ruler", 21.6f, -2.6f, .76f, -100, Ink, Part: "worn-straight-ruler"),
+        new("old-key", 19.6f, -2.6f, .8f, -34, Ink, Part: "worn-old-key"), new("wrench", 22.4f, -1, .78f, -82, Ink, Part: "worn-wrench"),
     ];
 
     public static readonly Recipe[] Recipes =
@@ -28,6 +42,7 @@ static class Tansy
         Pose("tansy-sad", [.. Body, ArmDown, .. Head("eyes-sad", "sulk", 7, 0, 1.6f)]),
         Pose("tansy-puzzled", [.. Body, Arm, .. Head("eyes", "ouch")], Sizes.LargeTansy),
         Pose("tansy-dressed", [.. Body, new("old-key", 19.6f, -2.6f, .8f, -34, Ink, Part: "held"), Arm, .. Head("eyes", "smile"), new("top-hat", 7.6f, -20.6f, .52f, 4, Ink, Part: "hat")]),
+        Pose("tansy-wardrobe", [.. Body, .. Tools, Arm, .. Head("eyes", "smile"), .. Hats]),
         new("tansy-face", "interface", [new("tansy-head"), new("tansy-eyes"), new("tansy-smile")], Sizes.Icon),
     ];
 

@@ -4,6 +4,7 @@ namespace Game.EquipmentSystem;
 public sealed class AvatarView : UiObject
 {
     const float SlotSize = 196;
+    const string Worn = "worn-";
     static readonly (EquipmentPart Part, float X, float Y, string Shape)[] Places =
     [
         (EquipmentPart.Head, 34, 56, "top-hat-1"), (EquipmentPart.Body, 34, 316, "coat-1"), (EquipmentPart.Weapon, 778, 56, "hook-1"), (EquipmentPart.Accessory, 778, 316, "ring-1"),
@@ -51,23 +52,24 @@ public sealed class AvatarView : UiObject
         Dress();
     }
 
-    /// <summary>Hat and tool are seen only when they are worn.</summary>
+    /// <summary>She wears the very hat and tool; other heroes have none of their own.</summary>
     void Dress()
     {
         var key = Heroes.Worn?.GetResourceEntity<EquipmentData>()?.IconName ?? "tansy";
         if (_hero?.Name != key)
         {
             _hero?.Destroy();
-            _hero = key == "tansy" ? Actor.Build("tansy-dressed", 470, 0, 74) : Actor.Build(key, 330, 0, 190);
+            _hero = key == "tansy" ? Actor.Build("tansy-wardrobe", 470, 0, 74) : Actor.Build(key, 330, 0, 190);
             _hero.Name = key;
             _stage.Add(_hero);
         }
+        string[] worn = [PictureOf(_equippings[EquipmentPart.Head]), PictureOf(_equippings[EquipmentPart.Weapon])];
         foreach (var part in _hero.GetAllInChildren<SpriteRenderer>(includeInactive: true))
-        {
-            if (part.Object.Name == "hat") part.Object.Active = _equippings[EquipmentPart.Head].Active;
-            else if (part.Object.Name == "held") part.Object.Active = _equippings[EquipmentPart.Weapon].Active;
-        }
+            if (part.Object.Name.StartsWith(Worn)) part.Object.Active = worn.Contains(part.Object.Name);
     }
+
+    /// <summary>All items of a family look alike: "hook-3" is a hook.</summary>
+    static string PictureOf(Item item) => item is { Active: true, Data.IconName: var icon } ? Worn + icon[..icon.LastIndexOf('-')] : "";
 
     static void Meadow(SKCanvas c, SKRect box)
     {
