@@ -26,16 +26,21 @@ public static class AdsService
 
     /// <param name="rewardedCallback">Only when the player has earned the reward.</param>
     /// <param name="closedCallback">Always, after the reward: the advert is over. Its argument says nothing.</param>
-    public static void ShowRewardAds(Action rewardedCallback, Action<bool>? closedCallback, string placement) =>
-        Brelvo.showRewarded("ad_rewarded_" + placement, rewarded => Frame.Post(() =>
+    public static void ShowRewardAds(Action rewardedCallback, Action<bool>? closedCallback, string placement)
+    {
+        var place = "ad_rewarded_" + placement;
+        var isThere = Brelvo.isRewardedAvailable(place);
+        Brelvo.showRewarded(place, rewarded => Frame.Post(() =>
         {
             try
             {
                 if (rewarded) rewardedCallback();
+                else ToastNotification.Show(GameMessageType.Toast, isThere ? "ADVERT/TooShort" : "ADVERT/None", 2);
                 closedCallback?.Invoke(false);
             }
             finally { TrackingServices.ResetTrackAdsRewardOffer(placement); }
         }));
+    }
 
     /// <param name="closeCallback">Always once: within this call when the player has no adverts, else on a later frame, also when none could be shown.</param>
     /// <returns>Whether an advert shows.</returns>

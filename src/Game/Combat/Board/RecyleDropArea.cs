@@ -39,6 +39,8 @@ public class RecyleDropArea : DropArea
     public int FreererollTotalCharges { get; private set; } = 2;
     /// <summary>Levels that are booked while the bar hasn't told of them yet: a saved run must not lose them.</summary>
     public int UntoldLevels { get; private set; }
+    /// <summary>What gears will bring that have left the shelf and fly here.</summary>
+    public float ValueOnItsWay => Object.Children.Sum(static child => child.Exists() && child.Get<Gear>() is { } gear ? gear.GearData.RecycleValue : 0);
     /// <summary>Seconds for which the bin looks busy.</summary>
     public float TimeEffectLast { get; set; }
 
@@ -140,7 +142,9 @@ public class RecyleDropArea : DropArea
         }
         CheckChargeView();
         UpdateText();
-        RunBar(0, _progress.Share).Link(this);
+        // What was on its way may have filled it.
+        if (CanProduceFreeReroll) ContinueProgress();
+        else RunBar(0, _progress.Share).Link(this);
     }
 
     protected override void OnLateUpdate()

@@ -6,8 +6,11 @@ public class WorldUI : Component
     const float BackgroundShift = -19.6f, SeatShift = 8;
     const float OpenTime = .5f, CloseTime = .7f, FadeTime = .2f, PeekTime = .3f;
 
+    const string Above = "UI";
+
     Sequence _openBagSequence = null!, _closeBagSequence = null!;
     Tween? _peekBagSequence;
+    bool _isLifted;
     float _currentBagPositionY, _initialBenchSlotX, _initialRecycleX, _initialBackgroundY;
 
     static WorldUI() => Engine.Changed += static () => Instance = null;
@@ -108,6 +111,7 @@ public class WorldUI : Component
     {
         _closeBagSequence.Pause();
         _peekBagSequence?.Kill();
+        Lift(false);
         Tween.Kill(this);
         (BenchSlot.X, Recycle.X) = (_initialBenchSlotX, _initialRecycleX);
         _currentBagPositionY = 0;
@@ -139,7 +143,19 @@ public class WorldUI : Component
     void Peek(float y, bool isOpen)
     {
         _peekBagSequence?.Kill();
-        _peekBagSequence = new Sequence().Append(Tween.MoveY(Bag, y, PeekTime)).Join(FadeLid(isOpen ? 0 : 1, PeekTime));
+        Lift(_currentBagPositionY != 0);
+        _peekBagSequence = new Sequence().Append(Tween.MoveY(Bag, y, PeekTime)).Join(FadeLid(isOpen ? 0 : 1, PeekTime)).OnDone(() => Lift(isOpen && _isLifted));
+    }
+
+    /// <summary>Nothing that flies about in the fight hides what lies in the bag.</summary>
+    void Lift(bool lift)
+    {
+        if (_isLifted == lift) return;
+        _isLifted = lift;
+        var (from, to) = lift ? (SortingLayers.Default, Above) : (Above, SortingLayers.Default);
+        foreach (var part in Bag.GetAllInChildren<Renderer>(includeInactive: true))
+            if (part.SortingLayer == from) part.SortingLayer = to;
+        foreach (var gear in Bag.GetAllInChildren<DrawGroup>(includeInactive: true)) gear.SortingLayer = to;
     }
 
     Tween FadeLid(float opacity, float duration) => Tween.To(Lid, static lid => lid.Opacity, static (lid, value) => lid.Opacity = value, opacity, duration);

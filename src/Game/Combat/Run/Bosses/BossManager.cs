@@ -49,7 +49,7 @@ public sealed class BossManager : Component
         _bossAppearFeedback.Play(boss);
         bar.Alpha = 0;
         Tween.Fade(bar, 1, BarFade).Delay(BarDelay);
-        if (Globals.GetCurrentCampaign() is { Index: <= 1 }) FallToTutorialSkill(health);
+        if (!Globals.IsEventDungeonCampaign && Globals.Campaign is { Index: <= 1 }) FallToTutorialSkill(health);
     }
 
     public bool HasBoss => _bossesDict.Count > 0;

@@ -25,19 +25,16 @@ public sealed class BossRedIntroduction : Component
     {
         foreach (var group in _backgroundUis) _ = Tween.Fade(group, 0, .2f);
         _backToIdleAfterAggress = false;
-        var isTutorial = FTUECanvasManager.Instance is { IsTutorial: true };
-        if (isTutorial) Globals.TrackFTUEStep("130_begin_chapter_dialogue");
+        Track("130_begin_chapter_dialogue");
         await Frame.Seconds(_startDelay);
         Object.Scene!.Root.Add(Build(out _boss));
         PlayAppear();
         await Frame.Seconds(_boss.LengthOf(Appear));
         PlayIdle();
         // A story that can't be told is over.
-        Track("130_begin_chapter_dialogue");
         if (IDialogue.Current is { } dialogue) await dialogue.RunDialogue("RedBossIntro", "CenterLow");
-        Track("131_end_chapter_dialogue");
         await Frame.Seconds(_finalDelay);
-        if (isTutorial) Globals.TrackFTUEStep("131_end_chapter_dialogue");
+        Track("131_end_chapter_dialogue");
     }
 
     static void Track(string step)

@@ -64,6 +64,8 @@ public class FightPhase : Component
     /// <summary>Ends the wave whatever it is doing.</summary>
     public void ForceEnd()
     {
+        // It ends already.
+        if (_isEnding) return;
         Spawner.Stop();
         _fight?.Stop();
         _tapToFinish.Active = false;

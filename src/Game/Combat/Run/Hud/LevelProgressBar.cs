@@ -32,7 +32,7 @@ public class LevelProgressBar : Component
     {
         _boss.Key = Globals.GetCurrentCampaign()?.LevelDatas is { Length: > 0 } waves ? BossOf(waves[^1]) : null;
         Refresh();
-        _listening = PlayerActionEvent.PlayerActionObserver.Where(static action => action.EventType is PlayerActionEventType.EnterShop or PlayerActionEventType.StartWave).Subscribe(_ => Refresh());
+        _listening = PlayerActionEvent.PlayerActionObserver.Where(static action => action.EventType is PlayerActionEventType.EnterBuffShop or PlayerActionEventType.EnterShop or PlayerActionEventType.StartWave).Subscribe(_ => Refresh());
     }
 
     protected override void OnDestroy() => _listening?.Dispose();

@@ -116,7 +116,7 @@ public sealed class RunSnapshot : Component, IRunBoard
             AdsGearRerollUsedCount = chest.AdsRerollUsedCount,
             AdsSlotBuyUsedCount = chest.AdsSlotBuyUsedCount,
             RecycleLevel = Recycle?.Level ?? 0,
-            RecycleValue = Recycle?.Value ?? 0,
+            RecycleValue = Recycle is { } bin ? bin.Value + bin.ValueOnItsWay : 0,
             RecycleFreererollRemainCharges = Recycle?.FreererollRemainCharges ?? 0,
             BenchCharges = Bench.Charges,
             Rewarded = WriteDown(Globals.TotalWaveRewardeds),
