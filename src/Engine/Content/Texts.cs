@@ -29,8 +29,13 @@ public static class Texts
     /// <summary>A text in capitals, for titles.</summary>
     public static string Upper(string text) => Compose(() => Get(text).ToUpperInvariant());
 
-    /// <summary>A text with each sentence on a line of its own.</summary>
-    public static string Sentences(string text) => Compose(() => Get(text).Replace(". ", ".\n").Replace("。", "。\n").TrimEnd());
+    /// <summary>A text whose first sentence has a line of its own: it tells what something does, the joke stands below.</summary>
+    public static string BreakFirst(string text) => Compose(() =>
+    {
+        var told = Get(text);
+        var end = told.IndexOf('。') is > 0 and var sign ? sign + 1 : told.IndexOf(". ", StringComparison.Ordinal) + 1;
+        return end == 0 || end == told.Length ? told : $"{told[..end]}\n{told[end..].TrimStart()}";
+    });
 
     /// <summary>Puts texts together so that the whole follows a change of language as its parts do.</summary>
     public static string Compose(Func<string> tell) => Table.Remember(tell);

@@ -58,6 +58,16 @@ public class TextTests
     }
 
     [Fact]
+    public void Chinese_lines_end_with_their_sentences()
+    {
+        using var test = new TestEngine(realContent: true);
+        Fonts.UseFallbacks("ChironGoRound", "MPlusRounded");
+        var pieces = TextPiece.Cut([new("床底下的东西全出来了。有的还在挥手。", new(null, 40, false, false), null)], Engine.Current.Fonts, Face.Text);
+        TextLines.Arrange(pieces, Style with { Align = SKTextAlign.Center }, 520, 1);
+        Assert.Equal(11, pieces.Count(piece => piece.Y == pieces[0].Y));
+    }
+
+    [Fact]
     public void Centred_lines_share_their_words_evenly()
     {
         using var test = new TestEngine(realContent: true);

@@ -54,25 +54,28 @@ static class TextLines
     static float EvenWidth(List<TextPiece> pieces, float width, LineRules rules)
     {
         const float exact = 4;
-        var lines = CountLines(pieces, width, rules);
-        if (lines < 2) return width;
+        if (CountLines(pieces, width, rules) < 2) return width;
+        var cost = Cost(width);
         for (var tooNarrow = 0f; width - tooNarrow > exact;)
         {
             var middle = (tooNarrow + width) / 2;
-            if (CountLines(pieces, middle, rules) > lines) tooNarrow = middle;
+            if (Cost(middle) > cost) tooNarrow = middle;
             else width = middle;
         }
         return width;
+
+        // Evenness is not worth a line that ends in a worse place.
+        int Cost(float width) => CountLines(pieces, width, rules, next => next.MaySplit || rules.EndsClauses && !next.BeginsClause);
     }
 
-    static int CountLines(List<TextPiece> pieces, float width, LineRules rules)
+    /// <param name="isWorse">Counts a line twice that ends before such a piece.</param>
+    static int CountLines(List<TextPiece> pieces, float width, LineRules rules, Func<TextPiece, bool>? isWorse = null)
     {
         var lines = 0;
         for (var from = 0; from < pieces.Count; lines++)
         {
             from = EndOfLine(pieces, from, width, rules, out _);
-            // Evenness is not worth a split.
-            if (from < pieces.Count && pieces[from].MaySplit) lines++;
+            if (from < pieces.Count && !pieces[from - 1].EndsLine && isWorse?.Invoke(pieces[from]) == true) lines++;
         }
         return lines;
     }

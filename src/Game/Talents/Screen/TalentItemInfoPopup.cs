@@ -36,7 +36,7 @@ public sealed class TalentItemInfoPopup : Panel
         var talent = item.Data;
         _nameTxt.Text = talent.LocalizedName;
         // First what is useful, then how things feel about it.
-        _descTxt.Text = Texts.Sentences(talent.LocalizedDescription);
+        _descTxt.Text = Texts.BreakFirst(talent.LocalizedDescription);
         var (isNext, isReached, isEnough) = (talent.IsCurrent, talent.ReachedRequireLevel, talent.UpgradeCostEnoughed);
         _gotoBtn.Active = isNext && isReached && !isEnough && talent is TalentDataSpecial;
         _upgradeBtn.Active = isNext && isReached && !_gotoBtn.Active;

@@ -220,9 +220,8 @@ public class GearInfoPopup : Component
     /// <summary>What a gear does gets a line of its own when it fits; the joke stands below.</summary>
     static string WithBreak(string text, float width)
     {
-        var end = text.IndexOf('。') is > 0 and var sign ? sign + 1 : text.IndexOf(". ", StringComparison.Ordinal) + 1;
-        var (first, rest) = (text[..end], text[end..].TrimStart());
-        return first != "" && rest != "" && new Label(first, Text).PreferredSize.X <= width ? $"{first}\n{rest}" : text;
+        var broken = Texts.BreakFirst(text);
+        return new Label(broken.Split('\n')[0], Text).PreferredSize.X <= width ? broken : text;
     }
 
     void DrawPanel(SKCanvas c, SKRect box)
