@@ -95,6 +95,23 @@ public sealed class ProjectileTests : IDisposable
         }
     }
 
+    [Theory]
+    [InlineData(true, false, 0, 0)]
+    [InlineData(false, false, 1, 1)]
+    [InlineData(false, true, 2, 6)]
+    public void A_shot_that_misses_flies_through_the_edge_ends_there_or_comes_back(bool ignores, bool bounces, int least, int most)
+    {
+        Put(4);
+        Scenes.Active.Add(Wall.Build(-1));
+        Scenes.Active.Add(Wall.Build(1));
+        var skill = Create("Bullet", pierce: 6, bounce: bounces ? 1 : 0, ignoreWall: ignores, wallBounce: bounces);
+        skill.FindTarget();
+        skill.Cast();
+        _arena.Step(6);
+        Assert.InRange(_hits.Count(static hit => hit is Wall), least, most);
+        Assert.Equal(0, skill.GetActiveProjectileCount());
+    }
+
     [Fact]
     public void A_swing_strikes_everybody_in_its_arc_once_and_a_stab_all_on_its_line()
     {
@@ -159,12 +176,12 @@ public sealed class ProjectileTests : IDisposable
         Assert.Equal([mice[1].Unit], _hits);
     }
 
-    SimpleSkill Create(string style, int pierce = 0, int bounce = 0, int spread = 1, SpreadType type = SpreadType.UseMainProjectile, int bursts = 1, float size = .3f, string colliderType = "circle", float radius = 2, float duration = 2, EffectData[]? effects = null) => new SkillData
+    SimpleSkill Create(string style, int pierce = 0, int bounce = 0, int spread = 1, SpreadType type = SpreadType.UseMainProjectile, int bursts = 1, float size = .3f, string colliderType = "circle", float radius = 2, float duration = 2, EffectData[]? effects = null, bool ignoreWall = false, bool wallBounce = false) => new SkillData
     {
         Id = 99, ManualCast = true, TargetType = "enemy.nearest", Range = 12, ProjectileAppearChance = 1, UseLimit = int.MaxValue, UseLimitPerWave = int.MaxValue, ScreenShakeOnHit = -1, EffectDatas = effects ?? [new("Tap", "", "1", "", [])],
         ProjectileBehaviour = style, ProjectileStartPositionType = ProjectilePositionAnchor.Muzzle, ProjectileStartRotationType = ProjectileAngleAnchor.TowardTarget,
         ProjectileColliderType = colliderType, ProjectileColliderSize = new(size, .3f), ProjectileDuration = duration, ProjectileFlyRadius = radius, ProjectileMaxRange = 5, StopTime = .2f,
-        Pierce = pierce, Bounce = bounce, MonsterBounce = bounce > 0, SpreadProjectileNumber = spread, SpreadType = type, ConsecutiveProjectileNumber = bursts, ConsecutiveInterval = .2f,
+        Pierce = pierce, Bounce = bounce, MonsterBounce = bounce > 0 && !wallBounce, IgnoreHitWall = ignoreWall, WallBounce = wallBounce, SpreadProjectileNumber = spread, SpreadType = type, ConsecutiveProjectileNumber = bursts, ConsecutiveInterval = .2f,
         MeleeSlashRadiusUp = 1.5f, MeleeSlashRadiusDown = 1.2f, ProjectileSpeedScale = 1,
     }.CreateSkill(new(_arena.Hero.Unit, null, null, HasUpdate: false));
 

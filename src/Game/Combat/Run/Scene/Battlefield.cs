@@ -32,6 +32,7 @@ public sealed class Battlefield : Component
             [
                 new("Field") { Position = RunLayout.At(Screen.Width / 2, FieldHorizon), Components = [battlefield._field] },
                 new("Strip") { Position = RunLayout.At(Screen.Width / 2, StripHorizon), Components = [battlefield._strip, battlefield._stripGroup] },
+                Wall.Build(-1), Wall.Build(1),
             ],
         };
     }

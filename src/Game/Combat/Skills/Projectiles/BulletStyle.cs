@@ -13,7 +13,7 @@ public sealed class BulletStyle : ProjectileBehaviour
     Team _targetTeam;
     Vector2 _lastTargetDirection;
     double _startTime, _homingTime, _bounceTime = double.PositiveInfinity;
-    bool _inBouncing, _ignoreHitWall, _bounceCreature, _bounceWall, _isEnded;
+    bool _inBouncing, _bounceCreature, _bounceWall, _isEnded;
 
     public float MaxSpeed { get; init; } = 10;
     public float StartSpeed { get; init; } = 10;
@@ -54,7 +54,7 @@ public sealed class BulletStyle : ProjectileBehaviour
         Pierce = data.Pierce + (int)options.ShooterOptions.GetStatValue(StatName.MaxPierce);
         Bounce = data.Bounce + (int)options.ShooterOptions.GetStatValue(StatName.MaxBounce);
         Follow = data.Follow;
-        (_ignoreHitWall, _bounceCreature, _bounceWall) = (data.IgnoreHitWall, data.MonsterBounce, data.WallBounce);
+        (_bounceCreature, _bounceWall) = (data.MonsterBounce, data.WallBounce);
         Pierce = Math.Max(Pierce, Bounce);
     }
 
@@ -87,16 +87,16 @@ public sealed class BulletStyle : ProjectileBehaviour
         if (!Enabled || !Object.ActiveInHierarchy) return;
         _hitTargetType = target.Get<Wall>() is null ? HitTarget.Creature : HitTarget.Wall;
         var isWall = _hitTargetType == HitTarget.Wall;
-        if (isWall && !_ignoreHitWall && Bounce <= 0) Pierce = 0;
-        if (!isWall || !_ignoreHitWall) Pierce--;
-        if (!isWall || _ignoreHitWall) Follow--;
+        if (isWall && Bounce <= 0) Pierce = 0;
+        Pierce--;
+        if (!isWall) Follow--;
         if (Pierce < 0)
         {
             _isEnded = true;
             End();
             return;
         }
-        if (Bounce <= 0 || !(isWall ? !_ignoreHitWall && _bounceWall : _bounceCreature)) return;
+        if (Bounce <= 0 || !(isWall ? _bounceWall : _bounceCreature)) return;
         if (target.Get<INotCountBounceOnHit>() is null) Bounce--;
         (_bouncesFrom, _bounceTime) = (target, Time.Now + BounceDelay);
     }

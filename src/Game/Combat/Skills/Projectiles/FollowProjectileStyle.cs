@@ -59,7 +59,7 @@ public sealed class FollowProjectileStyle : ProjectileBehaviour
     {
         if (_currentTarget.Exists() && target == _currentTarget.Object) _currentTarget = null;
         RaiseHit(target);
-        if ((target.Get<Wall>() is null || _options.Data.IgnoreHitWall) && --Pierce < 0) End();
+        if (target.Get<Wall>() is null && --Pierce < 0) End();
     }
 
     protected override void OnFixedUpdate()

@@ -25,8 +25,7 @@ public class ProjectileHitBox : ProjectileBehaviour, ITriggerListener
     public override void UpdateData(ProjectileOptions options, ProjectileEvents events)
     {
         base.UpdateData(options, events);
-        // Walls are there for all.
-        TargetLayerMask = options.TargetLayerMask | 1 << Layers.IgnoreRaycast;
+        TargetLayerMask = options.Data.IgnoreHitWall ? options.TargetLayerMask : options.TargetLayerMask | 1 << Layers.IgnoreRaycast;
         if (!IgnoreConfigHitbox) BuildCollider(options.Data);
         _colliders.Clear();
         EnableCollider(AutoEnableCollider);

@@ -8,7 +8,7 @@ static class ProjectileTemplates
     {
         var projectile = new SceneObject(name) { Components = [controller], Children = [picture.Parent!] };
         // Effects hear of a flight before it may end.
-        projectile.Add(new VFXEmiterBullet());
+        projectile.Add(new VFXEmiterBullet { WallHitVfxPath = "Vfx_Hit_Physical" });
         projectile.Add(new ProjectileRotator { RotateObject = picture });
         projectile.Add(new ProjectileSkillCaster());
         foreach (var behaviour in behaviours) projectile.Add(behaviour);

@@ -65,7 +65,7 @@ public sealed class VFXEmiterBullet : ProjectileBehaviour
 
     void PlayHitVfx(IEffectTarget? hit)
     {
-        if (hit is Wall && !_options.Data.IgnoreHitWall)
+        if (hit is Wall)
         {
             _hitWallVfxService?.CreateVfx();
             return;
