@@ -101,8 +101,7 @@ static class BoardArt
         var isCorner = cells.Count < (right - left + 1) * (top - bottom + 1);
         var row = isCorner ? (cells.Count(cell => cell.Y == bottom) > 1 ? bottom : top) : (bottom + top) / 2f;
         float x = (left + right) / 2f * Cell, y = -row * Cell;
-        if (isNext) c.Plus(x, y - 21, 14, 10);
-        c.Price(price, x, y + (isNext ? 21 : 0), 31, isNext ? 1 : .75f);
+        c.Price(price, x, y, 31, isNext ? 1 : .75f);
     }
 
     /// <summary>Coin and sum, side by side around a point.</summary>

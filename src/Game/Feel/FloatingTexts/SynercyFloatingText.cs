@@ -22,6 +22,11 @@ public sealed class SynercyFloatingText : Component
     public void MakeRoom(IReadOnlyCollection<SynercyFloatingText> others)
     {
         _beginning = Object.WorldPosition;
+        if (Object.Parent is not Stage && Camera.Main is { } camera)
+        {
+            var (middle, reach) = (camera.Object.WorldPosition.X, MathF.Max(0, (camera.ViewSize.X - _textMesh!.Size.Width / Camera.CanvasUnits) / 2));
+            _beginning.X = Math.Clamp(_beginning.X, middle - reach, middle + reach);
+        }
         while (others.Any(Covers)) _beginning.Y += LineHeight;
         Object.WorldPosition = _beginning;
 

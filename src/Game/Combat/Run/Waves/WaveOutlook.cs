@@ -7,10 +7,14 @@ static class WaveOutlook
     static readonly Vector2 LootPlace = RunLayout.At(700, 1180);
 
     /// <summary>The power that the bag should have. It stands above those who wait.</summary>
-    public static Label Power() => new("", Style.Caption with { Size = 40 })
+    public static Label Power()
     {
-        Name = "RecommendedPower", Rect = new(770, 206, 160, 56), Wraps = false, Children = [new Image("crossed-swords", 50) { Anchor = Anchor.Left, Pivot = new(.5f) }],
-    };
+        var (power, taps) = (new Label("", Style.Caption with { Size = 40 }) { Name = "RecommendedPower", Rect = new(770, 206, 160, 56), Wraps = false }, new PointerEvents());
+        power.Add(new Image("crossed-swords", 50) { Anchor = Anchor.Left, Pivot = new(.5f) });
+        power.Add(taps);
+        taps.Clicked += _ => TooltipPopup.Show("BATTLE/Power", "BATTLE/Title_Power", power, new(-100, 20), TooltipType.Middle);
+        return power;
+    }
 
     public static UiObject Boss() => new("BossIcon", Style.Pill) { Rect = new(760, 154, 180, 52), Children = [new Label(Texts.Upper("BATTLE/Boss"), Style.Number with { Size = 32, Color = Palette.GoldLight }) { Y = 2 }] };
 
