@@ -79,6 +79,9 @@ public sealed class RunHands(HeadlessGame game)
     public void GoToBattle()
     {
         Press("Battle", "RecycleAndBattle");
+        game.Wait(.3);
+        // Without a weapon, too.
+        if (Scenes.Find<ConfirmationPopup>() is not null) game.Tap("POPUP/Continue");
         if (!game.WaitUntil(static () => Globals.GamePhase == GamePhase.Fight, 10)) throw new ScriptException($"The fight of wave {Globals.Wave + 1} doesn't begin");
     }
 

@@ -1,6 +1,6 @@
 namespace Game.Combat;
 
-/// <summary>The way into the fight. It asks before gears on the shelf go to the bin, and before somebody goes with an empty bag.</summary>
+/// <summary>The way into the fight. It asks before gears on the shelf go to the bin, and before somebody goes without a weapon.</summary>
 public class EnterBattleView : Component
 {
     const float Letters = 94;
@@ -42,8 +42,10 @@ public class EnterBattleView : Component
     void Continue()
     {
         if (_readyEnterBattle) return;
-        if (Globals.GetBag(1) is { ContentDropArea.Gears.Count: > 0 }) EnterBattle();
-        else ConfirmationPopup.Show("BATTLEEMTYBAG/Popup_Title", "BATTLEEMTYBAG/Popup_content", EnterBattle);
+        var gears = Globals.GetBag(1)?.ContentDropArea.Gears ?? [];
+        if (gears.Count == 0) ConfirmationPopup.Show("BATTLEEMTYBAG/Popup_Title", "BATTLEEMTYBAG/Popup_content", EnterBattle);
+        else if (!gears.Any(static gear => gear.IsWeapon())) ConfirmationPopup.Show("BATTLEEMTYBAG/Unarmed_Title", "BATTLEEMTYBAG/Unarmed_content", EnterBattle);
+        else EnterBattle();
     }
 
     void EnterBattle()

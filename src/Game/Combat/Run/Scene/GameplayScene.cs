@@ -77,6 +77,7 @@ public static class GameplayScene
                 new RunSnapshot { RewardPhase = rewardPhase, GearLoader = loader, LayoutManager = Part<BagLayoutManager>(board), Bench = loader.Bench, Recycle = rewardPhase.Recycle },
                 new GameplayPooler(new GameplayPooler.PoolData(Spawner.ArrivalEffect, 3, 12)), gears, new GearLuckyEffectSpawner(), new GearVFXStartEffect(), synergies, new FloatingTextSpawner(), new RunMusic(), loader, bosses, spawner, flight, entrance, scenario,
                 new FetchBagStatsOnPhase(Part<BagGeneralStats>(figures), GamePhase.Fight), new CanvasInteractiveController(chest, traits) { _interactableOnPrepare = true },
+                new BarePaws { FightPhase = fightPhase },
             ],
             Children =
             [
