@@ -108,7 +108,8 @@ public sealed class GuidedRuns(HeadlessGame game)
         for (var end = Time.UnscaledNow + Patience; !IsFighting;)
         {
             if (Time.UnscaledNow > end) throw new ScriptException("there is no way into the fight");
-            if (RunHands.IsPopupOpen) _hands.ClosePopups();
+            if (_hands.SayYes()) game.Wait(.5);
+            else if (RunHands.IsPopupOpen) _hands.ClosePopups();
             else if (RunHands.Traits is [var trait, ..]) _hands.Take(trait);
             else if (Globals.GetBag(1) is { ContentDropArea.Gears.Count: 0 } && CounterDropArea.Instance!.GetAllGears().Count > 0) new RunPlayer(game).Pack();
             else if (!Touch("Battle") && !Touch("RecycleAndBattle")) game.Wait(.5);

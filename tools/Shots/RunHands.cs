@@ -75,13 +75,20 @@ public sealed class RunHands(HeadlessGame game)
 
     public void Reroll() => Press("Reroll", "RecycleAndReroll");
 
+    /// <summary>To whoever asks whether one is sure, for example to go without a weapon.</summary>
+    public bool SayYes()
+    {
+        if (Scenes.Find<ConfirmationPopup>() is null) return false;
+        game.Tap("POPUP/Continue");
+        return true;
+    }
+
     /// <summary>Ends when the fight has begun.</summary>
     public void GoToBattle()
     {
         Press("Battle", "RecycleAndBattle");
         game.Wait(.3);
-        // Without a weapon, too.
-        if (Scenes.Find<ConfirmationPopup>() is not null) game.Tap("POPUP/Continue");
+        SayYes();
         if (!game.WaitUntil(static () => Globals.GamePhase == GamePhase.Fight, 10)) throw new ScriptException($"The fight of wave {Globals.Wave + 1} doesn't begin");
     }
 
