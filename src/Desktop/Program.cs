@@ -30,6 +30,7 @@ try
         DataFolder = data,
         SoundCacheFolder = Path.Combine(UserFolders.Cache, "sounds"),
         HalfArt = !SdlSession.HasLargeDisplay,
+        Languages = SdlSession.Languages,
         Platform = platform,
     });
     // All that needs no window is read while that opens.

@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using SDL;
 using static SDL.SDL3;
 
@@ -17,6 +18,25 @@ sealed class SdlSession : IDisposable
 
     /// <summary>Whether the display has so many pixels that a window shows clearly more than one for a unit of the game's canvas.</summary>
     public static unsafe bool HasLargeDisplay => SDL_GetDesktopDisplayMode(SDL_GetPrimaryDisplay()) is var mode && mode is not null && mode->h * mode->pixel_density > 2000;
+
+    /// <summary>What the system's user reads, the best one first, as "pt-BR" or "ja".</summary>
+    public static unsafe IReadOnlyList<string> Languages
+    {
+        get
+        {
+            int count;
+            var locales = SDL_GetPreferredLocales(&count);
+            if (locales is null) return [];
+            var languages = new string[count];
+            for (var i = 0; i < count; i++)
+            {
+                var country = Marshal.PtrToStringUTF8((nint)locales[i]->country);
+                languages[i] = Marshal.PtrToStringUTF8((nint)locales[i]->language) + (country is null or "" ? "" : $"-{country}");
+            }
+            SDL_free(locales);
+            return languages;
+        }
+    }
 
     public void Dispose() => SDL_Quit();
 }

@@ -35,7 +35,7 @@ public sealed class Engine : IDisposable
         SpriteBook.Provide(Assets, _art);
         Assets.Provide(key => Templates.Has(key) ? Templates.Instantiate(key, null) : null, background: false);
         Preferences = new(Path.Combine(options.DataFolder, "preferences.json"));
-        Texts = new(Content, Preferences);
+        Texts = new(Content, Preferences, options.Languages);
         Fonts = new(Content);
         Mixer = new(new SoundBank(Content.FindFiles("sounds", ".json"), options.SoundCacheFolder, Content.FindFile("instruments.sf3")));
 

@@ -10,6 +10,8 @@ public sealed record EngineOptions
     public string? SoundCacheFolder { get; init; }
     /// <summary>Takes the art with half its width and height: a quarter of the memory, and as good where a canvas unit is no more than a pixel.</summary>
     public bool HalfArt { get; init; }
+    /// <summary>Codes of the languages that the player reads, the best one first: what texts come in until the player chooses.</summary>
+    public IReadOnlyList<string> Languages { get; init; } = [];
     /// <summary>Where chance begins; null begins somewhere else each time.</summary>
     public int? Seed { get; init; }
     public IPlatform Platform { get; init; } = new HeadlessPlatform();

@@ -16,14 +16,20 @@ sealed class TextTable
     string _language;
 
     /// <param name="preferences">Keep the language that the player has chosen.</param>
-    public TextTable(ContentRoot content, PreferenceFile preferences)
+    /// <param name="readable">What the player reads, before a choice.</param>
+    public TextTable(ContentRoot content, PreferenceFile preferences, IReadOnlyList<string> readable)
     {
         (_content, _preferences) = (content, preferences);
         Languages = [.. content.Folders.Select(f => Path.Combine(f, "texts")).Where(Directory.Exists).SelectMany(Directory.GetDirectories).Select(d => Path.GetFileName(d)!).Distinct().Order(StringComparer.Ordinal)];
-        var kept = preferences.Get(Preference, Default);
+        var kept = preferences.Get(Preference, "");
         // A translation may have been taken back.
-        _language = Languages.Contains(kept) ? kept : Default;
+        _language = Languages.Contains(kept) ? kept : readable.Select(FindNearest).FirstOrDefault(language => language is not null) ?? Default;
     }
+
+    /// <summary>Portuguese from Portugal is nearer to the Brazilian one than to English.</summary>
+    string? FindNearest(string code) =>
+        Languages.FirstOrDefault(language => language.Equals(code, StringComparison.OrdinalIgnoreCase))
+        ?? Languages.FirstOrDefault(language => language.Split('-')[0].Equals(code.Split('-')[0], StringComparison.OrdinalIgnoreCase));
 
     public event Action? LanguageChanged;
 

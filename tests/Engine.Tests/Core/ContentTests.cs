@@ -71,6 +71,21 @@ public class ContentTests
         Assert.Equal(["Leer", "Full: Leer of 9", "LEER", "Leer!", "Empty"], kept.Select(text => Texts.Get(text)));
     }
 
+    // A player's choice counts more than what the system says.
+    [Theory]
+    [InlineData("", "ja", "ja")]
+    [InlineData("", "fr-CA fr en", "fr")]
+    [InlineData("", "tlh pt-PT", "pt-BR")]
+    [InlineData("", "tlh", "en")]
+    [InlineData("de", "ja", "de")]
+    [InlineData("tlh", "", "en")]
+    public void The_first_language_is_one_that_the_player_reads(string chosen, string readable, string expected)
+    {
+        using var game = new TestEngine(realContent: true);
+        if (chosen != "") Preferences.Set("language", chosen);
+        Assert.Equal(expected, new TextTable(Engine.Current.Content, Engine.Current.Preferences, readable.Split(' ')).Language);
+    }
+
     [Fact]
     public void Texts_that_look_like_dates_stay_texts()
     {

@@ -37,11 +37,12 @@ public sealed partial class BootLoader : Component
         // By the clock on the wall: the first frames are long ones.
         var begun = Time.RealNow;
         await Frame.Until(() => Time.RealNow - begun >= SettleTime);
+        // First, so that a failure can be read, too.
+        Globals.ChangeLanguage(Globals.Language);
         Database.Initialize();
         await Frame.End();
         ShowProgress(.4f);
         await PrepareFonts();
-        Globals.ChangeLanguage(Globals.Language);
         ShowProgress(.5f);
         await LoadingScreen.LoadGameServices(SetStatusText);
         ShowProgress(.7f);
