@@ -126,7 +126,7 @@ public sealed class Engine : IDisposable
         canvas.Save();
         Surroundings.Draw(canvas, Screen, Clock.RealNow);
         Screen.Enter(canvas);
-        World.Draw(canvas);
+        if (!Interface.CoversWorld) World.Draw(canvas);
         Interface.Draw(canvas);
         canvas.Restore();
     }

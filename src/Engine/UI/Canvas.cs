@@ -14,6 +14,9 @@ public class Canvas : UiObject
         SortingOrder = order;
     }
 
+    /// <summary>Nothing below it can be seen, so nothing of it is drawn.</summary>
+    public bool CoversAll { get; set; }
+
     protected override Vector2 Measure(float width) => new(Screen.Width, Engine.Current.Screen.Height);
 
     protected override void OnActiveChanged()

@@ -11,14 +11,14 @@ sealed class InterfacePainter : IDisposable
     bool _isAccelerated;
 
     /// <param name="height">Of the canvas in its units: the tree is measured upwards, pictures downwards.</param>
-    public void Draw(SKCanvas canvas, List<UiObject> roots, float height)
+    public void Draw(SKCanvas canvas, List<UiObject> roots, int first, float height)
     {
         (_canvas, _isAccelerated) = (canvas, canvas.Context is not null);
         var view = new Matrix3x2(1, 0, 0, -1, 0, height) * canvas.TotalMatrix.ToPlain();
         canvas.Save();
-        foreach (var root in roots)
+        for (var i = first; i < roots.Count; i++)
         {
-            var alpha = 1f;
+            var (root, alpha) = (roots[i], 1f);
             for (var above = root.Parent; above is not null; above = above.Parent)
                 if (above is UiObject element) alpha *= element.Alpha;
             var saves = canvas.SaveCount;

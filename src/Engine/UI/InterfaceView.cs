@@ -63,11 +63,17 @@ sealed class InterfaceView
         }
     }
 
+    /// <summary>The interface hides the world.</summary>
+    public bool CoversWorld => Cover >= 0;
+
     public void Draw(SKCanvas canvas)
     {
         if (_queue.Count > 0) Layout();
-        _painter.Draw(canvas, _canvases, Engine.Current.Screen.Height);
+        _painter.Draw(canvas, _canvases, Math.Max(0, Cover), Engine.Current.Screen.Height);
     }
+
+    /// <summary>The front canvas that hides all others, or -1.</summary>
+    int Cover => _canvases.FindLastIndex(static root => root is Canvas { CoversAll: true, ActiveInHierarchy: true });
 
     /// <summary>The front element at a point that catches the pointer, or null.</summary>
     public UiObject? Hit(Vector2 point, UiObject? except = null)

@@ -48,7 +48,7 @@ public sealed class FTUECutscene : Component
             try { await Play(); }
             // Nothing that goes wrong here may keep anybody from the game.
             catch (Exception error) when (error is not OperationCanceledException) { Log.Error(error, "[Intro]"); }
-            _white.Active = true;
+            _white.Active = ((Canvas)Object).CoversAll = true;
             _screen.Active = false;
             Globals.TrackFTUEStep("011_end");
             IsCompleted = true;
@@ -58,6 +58,7 @@ public sealed class FTUECutscene : Component
     /// <summary>Out of the white into whatever comes now.</summary>
     public async Task Fade()
     {
+        ((Canvas)Object).CoversAll = false;
         await Tween.Fade(_white, 0, FadeOutTime).Ease(Ease.Linear).Unscaled();
         _white.Active = false;
     }
@@ -76,7 +77,7 @@ public sealed class FTUECutscene : Component
         await Frame.Until(() => _film.IsPrepared || Time.UnscaledNow - begun > Patience);
         _screen.Active = true;
         _film.Play();
-        _ = Tween.Fade(_screen, 1, FadeInTime).Unscaled();
+        _ = Tween.Fade(_screen, 1, FadeInTime).Unscaled().OnDone(() => ((Canvas)Object).CoversAll = true);
         MusicPlayer.Instance.Play("Music_Home");
         for (var nextSkip = 0d; _film.IsPlaying; _film.Advance(Time.UnscaledDelta))
         {

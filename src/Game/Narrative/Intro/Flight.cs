@@ -5,7 +5,7 @@ namespace Game.Intro;
 /// <summary>Off they fly, the lonely sock in her paw, while the land slides by below.</summary>
 sealed class Flight : Moment
 {
-    const float Pace = 620;
+    const float Pace = 620, Overlap = 3;
 
     // Parcel comes twice, behind Tansy and before her: only the one behind is a whole pig, only the one before has the wing.
     readonly SceneObject _parcel = Actor("film-parcel", 900, hasShadow: false), _before = Actor("film-parcel", 900, hasShadow: false), _tansy = Actor("tansy-cheer", 720, hasShadow: false);
@@ -33,8 +33,8 @@ sealed class Flight : Moment
 
     public override void Show(float time)
     {
-        for (var i = 0; i < _lands.Length; i++) _lands[i].X = Screen.Width * (i + .5f) - Pace * time;
-        var x = 540 + Way(time, 0, .7f, -1100, 0, Ease.OutBack) + Way(time, 2.1f, .5f, 0, 1100, Ease.InCubic);
+        for (var i = 0; i < _lands.Length; i++) _lands[i].X = (Screen.Width - Overlap) * (.5f - i) + Pace * time;
+        var x = 540 + Way(time, 0, .7f, 1100, 0, Ease.OutBack) + Way(time, 2.1f, .5f, 0, -1100, Ease.InCubic);
         var (y, tilt) = (1460 - 40 * Wave(time, .8f) - 300 * Ease.InQuad.At(Part(time, 2.1f, .5f)), 4 * Wave(time, .8f, .25f));
         _parcel.Place(x, y, tilt);
         _before.Place(x, y, tilt);

@@ -13,7 +13,10 @@ sealed class LostAndFound : Moment
     readonly SceneObject[] _kept = [.. Shelf.Select(static it => Thing(it.Key, 250))], _gone = [.. Shelf.Select(static it => Silhouette(it.Key))];
     readonly SceneObject _sad = Tansy("tansy-sad", 780), _glad = Tansy("tansy-cheer", 880), _parcel = Actor("film-parcel", 560, hasShadow: false), _sock = Thing("film-sock", 330, hangs: true), _bag = Thing("film-bag", 600);
     readonly Limb _head, _wing, _arm, _joy;
-    readonly UiObject _dark = new("Dark", static (c, box) => c.DrawColor(Palette.Night.Fade(.5f))) { Anchor = Anchor.Stretch }, _rays = new("Rays", Rays) { Rect = new(600, 420, 0, 0), Overhang = 1400 }, _bell = new Image("bell", 190) { Rect = new(800, 1402, 190, 190), Pivot = Anchor.Bottom };
+    readonly UiObject _dark = new("Dark", static (c, _) => c.DrawColor(Palette.Night.Fade(.5f))) { Anchor = Anchor.Stretch };
+    readonly UiObject _glow = new("Glow", static (c, _) => c.Glow(0, 0, 900, Palette.Hex("FFC65C"), overDark: true)) { Rect = new(600, 420, 0, 0), Overhang = 900 };
+    readonly UiObject _rays = new("Rays", static (c, _) => c.Rays(0, 0, 1300, Palette.GoldLight.Fade(.5f), 16)) { Rect = new(600, 420, 0, 0), Overhang = 1300 };
+    readonly UiObject _bell = new Image("bell", 190) { Rect = new(800, 1402, 190, 190), Pivot = Anchor.Bottom };
 
     public LostAndFound()
     {
@@ -23,11 +26,11 @@ sealed class LostAndFound : Moment
             c.DrawRect(box, wall);
         });
         foreach (var y in (ReadOnlySpan<float>)[690, 1130]) AddPart(new UiObject("Shelf", BoardArt.Plank) { Rect = new(0, y, Screen.Width, 104) });
-        // As a child of the set, the sign of the office hangs on the wall.
         var sign = Thing("left-luggage", 290);
         sign.Place(540, 220);
         Act([sign, .. _gone, .. _kept]);
         AddPart(_dark);
+        AddPart(_glow);
         AddPart(_rays);
         Act(_bag, _sad, _glad, _sock, _parcel);
         AddPart(new UiObject("Desk", static (c, box) =>
@@ -51,14 +54,14 @@ sealed class LostAndFound : Moment
     {
         for (var i = 0; i < Shelf.Length; i++)
         {
-            var (_, x, gone) = Shelf[i];
-            _kept[i].Place(x, 572 - 40 * Part(time, gone, .25f), 0, 1 - Ease.InBack.At(Part(time, gone, .25f)));
-            _gone[i].Place(x, 572);
+            var (_, place, gone) = Shelf[i];
+            _kept[i].Place(place, 572 - 40 * Part(time, gone, .25f), 0, 1 - Ease.InBack.At(Part(time, gone, .25f)));
+            _gone[i].Place(place, 572);
             _gone[i].Active = time > gone;
         }
         var isBright = time >= Light;
-        (_dark.Active, _rays.Active, _bag.Active, _sad.Active, _glad.Active) = (isBright, isBright, isBright, !isBright, isBright);
-        _dark.Alpha = Part(time, Light, .3f);
+        (_dark.Active, _glow.Active, _rays.Active, _bag.Active, _sad.Active, _glad.Active) = (isBright, isBright, isBright, isBright, !isBright, isBright);
+        _dark.Alpha = _glow.Alpha = Part(time, Light, .3f);
         (_rays.Rotation, _rays.Scale) = (24 * time, new(Pop(time, Light, .5f)));
 
         // She hangs her head, until somebody comes.
@@ -66,12 +69,12 @@ sealed class LostAndFound : Moment
         _head.Turn = -4 + 3 * Wave(time, .5f) + 9 * Part(time, Lands, .25f);
         _sad.Squash(.02f * Wave(time, .9f) + .05f * Sway(time, Lands, 2.5f, 5));
 
-        // From the right, and out again where the light comes from.
-        var (x2, y2) = (Way(time, Arrives, .8f, 1500, 800, Ease.OutCubic), 1230 - 24 * Wave(time, 1.3f));
-        if (isBright) (x2, y2) = (Way(time, Light, .9f, 800, 1600, Ease.InQuad), y2 - 500 * Part(time, Light, .9f));
-        _parcel.Place(x2, y2);
+        // From the right, and out above when she has done her part.
+        var (x, y) = (Way(time, Arrives, .8f, 1500, 800, Ease.OutCubic), 1230 - 24 * Wave(time, 1.3f));
+        if (isBright) (x, y) = (x + 90 * Part(time, Light, .5f), y - 1900 * Ease.InQuad.At(Part(time, Light, .8f)));
+        _parcel.Place(x, y);
         _wing.Turn = 24 * Wave(time, 3);
-        _sock.Place(x2 - 20, y2 - 90, 22 * Wave(time, 1.1f) * (1 - .6f * Part(time, Lands, .6f)));
+        _sock.Place(x - 20, y - 90, 22 * Wave(time, 1.1f) * (1 - .6f * Part(time, Lands, .6f)));
         _bell.Position = _bell.Position with { Y = -1592 + 46 * MathF.Abs(Sway(time, Lands, 1.6f, 2.6f)) };
         _bell.Rotation = 16 * Sway(time, Lands, 4, 3);
 
@@ -82,12 +85,6 @@ sealed class LostAndFound : Moment
         _glad.Squash(.12f * Sway(time, Caught, 2.2f, 4));
         _arm.Turn = 14 * Wave(time, 2);
         _joy.Turn = 5 * Wave(time, 1.5f);
-    }
-
-    static void Rays(SKCanvas c, SKRect box)
-    {
-        c.Glow(0, 0, 900, Palette.Hex("FFC65C"), overDark: true);
-        c.Rays(0, 0, 1300, Palette.GoldLight.Fade(.5f), 16);
     }
 
     /// <summary>Before she had a Bag, and with empty paws.</summary>

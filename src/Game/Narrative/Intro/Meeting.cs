@@ -6,7 +6,7 @@ namespace Game.Intro;
 /// <summary>There is the other sock. The Bag rises until it fills the screen, and the game begins.</summary>
 sealed class Meeting : Moment
 {
-    const float Meets = .9f, Rises = 2.7f;
+    const float Lands = .55f, Meets = .9f, Rises = 2.7f;
 
     readonly SceneObject _tansy = Actor("tansy-cheer", 660), _goose = Actor("film-goose", 700), _hearts = Thing("film-hearts", 260);
     readonly Limb _arm, _own, _other, _eyes;
@@ -21,13 +21,13 @@ sealed class Meeting : Moment
     }
 
     public override float Length => 3.75f;
-    public override IReadOnlyList<FilmSound> Sounds => [new(Meets, "Sound_Monster_Quack", .9f), new(1.2f, "UI_Reward_Appear", 1.2f), new(Rises, "Sound_Bag_Grow")];
+    public override IReadOnlyList<FilmSound> Sounds => [new(Lands, "Sound_Gear_Land", .9f), new(Meets, "Sound_Monster_Quack", .9f), new(1.2f, "UI_Reward_Appear", 1.2f), new(Rises, "Sound_Bag_Grow")];
 
     public override void Show(float time)
     {
-        // She runs up, and the two socks know each other at once.
-        var runs = 1 - Part(time, Meets - .2f, .2f);
-        _tansy.Place(Way(time, 0, Meets, -330, 230, Ease.OutSine), 1330 - 60 * Hop(time, 3) * runs - 50 * Hop(time - Meets, 1.6f) * (1 - runs));
+        // She jumps down, and the two socks know each other at once.
+        _tansy.Place(Way(time, 0, Lands, 330, 230), Way(time, 0, Lands, -200, 1330, Ease.InQuad) - 50 * Hop(time - Meets, 1.6f) * Part(time, Meets, .1f));
+        _tansy.Squash(.16f * Sway(time, Lands, 2.4f, 6));
         _arm.Turn = 8 * Wave(time, 1.6f);
         _own.Turn = 26 * Sway(time, Meets, 2, .4f);
         _goose.Place(830, 1250);
@@ -35,6 +35,7 @@ sealed class Meeting : Moment
         _other.Turn = -26 * Sway(time, Meets, 2, .4f);
         _eyes.Object.Scale = new(1 + .25f * Sway(time, Meets, .8f, 2));
         _hearts.Place(560, 520 - 70 * Part(time, 1.2f, 2), 5 * Wave(time, .8f), Pop(time, 1.2f) * (1 + .06f * Wave(time, 1.6f)));
-        _bag.Y = -Way(time, 1.4f, .5f, 2200, BagFabric.ClosedTop, Ease.OutBack) + Way(time, Rises, .9f, 0, 2300, Ease.InCubic);
+        _bag.Y = -Way(time, 1.4f, .5f, 2200, BagFabric.ClosedTop, Ease.OutBack) + Way(time, Rises, .9f, 0, 1900, Ease.InCubic);
+        _bag.Scale = new(1 + .2f * Part(time, Rises, .9f), 1);
     }
 }
