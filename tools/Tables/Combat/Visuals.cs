@@ -14,5 +14,6 @@ internal static class Visuals
     public static string Merge(int level) => $"Vfx_Merge_{level}";
     /// <summary>A gear that helps from inside the Bag looks out.</summary>
     public static string Appear(string art) => $"Vfx_Appear_{art}";
+    public static string Cast(Elemental element) => $"Vfx_Cast_{element}";
     public static string Hit(Elemental element) => $"Vfx_Hit_{element}";
 }

@@ -282,6 +282,14 @@ internal static class Attacks
         AttackMod = onOne == 1 ? "" : onOne.Cell(),
         // Streams hit too often to be heard each time.
         HitSfx = behaviour is "Flamethrower" or "Laser" ? "" : "Sound_Hit_Soft",
-        FloatGearAnimation = behaviour is "Bullet" or "Beam" ? "recoil" : "",
+        FloatGearAnimation = behaviour switch
+        {
+            "Bullet" => "recoil",
+            // It is drained for a moment.
+            "Beam" => "recoil;spriteanimation,battery",
+            // Whoever lives in there sets out.
+            "Follow" => "animator,shake",
+            _ => "",
+        },
     };
 }

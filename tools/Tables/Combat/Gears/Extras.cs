@@ -48,6 +48,7 @@ internal static class Extras
         ActivateVfxPositionOffset = "3.2;2.6",
         EffectDatas = Join(Damage(level < 5 ? 3 : 5, Elemental.Electric), Freeze(FreezeSeconds(level))),
         ActivateSfx = "Sound_Skill_Alarm",
+        FloatGearAnimation = "animator,shake",
     };
 
     static ExcelSkillData WaveShield(Family family) => new()

@@ -41,6 +41,10 @@ internal static class GearTables
         files.Table("GearMerge", MergeSheet());
         files.Table("GearUpgrade", Families.All.SelectMany(family => Enumerable.Range(1, 15).Select(level => Upgrade(family, level))));
         files.Table("GearMastery", Families.All.SelectMany(Mastery));
+        // The floating gears on which a cast flashes.
+        foreach (var family in Families.All.Where(family => family.Id is 3 or 13 or 16))
+            foreach (var skill in Enumerable.Range(1, 5).Select(level => Attacks.Of(family, level)!.ID))
+                files.Asset("CastFlashes", $"{skill}", new { SkillId = skill, VfxTemplate = Visuals.Cast(family.Element) });
         AddTexts(files);
         Tags.AddTo(files);
     }

@@ -29,6 +29,8 @@ public sealed class FloatGearAnimatorAnimationService(Animator animator) : IFloa
     public void Stop()
     {
         Dispose();
+        // Stopped half-way, it is back in its place.
+        animator.Skip();
         animator.Enabled = false;
         OnStopped?.Invoke();
     }

@@ -5,7 +5,16 @@ public sealed class OrbitingGear : Component
 {
     public const string Template = "Templates/OrbitingGear";
 
+    /// <summary>What gears can act out by name when they cast.</summary>
+    static readonly Clip[] Clips =
+    [
+        new("shake", .6f) { ClipTrack.Rotation("", new((0, 0), (.05f, 14), (.15f, -14), (.25f, 12), (.35f, -10), (.45f, 6), (.6f, 0))) },
+        new("swell", .4f) { ClipTrack.Scale("", new((0, 1), (.14f, 1.3f), (.28f, .92f), (.4f, 1))) },
+        new("spin", .5f) { ClipTrack.Rotation("", new((0, 0), (.5f, -360))) },
+    ];
+
     public required SpriteRenderer Renderer { get; init; }
+    public required SpriteMultiplierAnimation Frames { get; init; }
     /// <summary>Between the double, which points where it strikes, and its picture.</summary>
     public required SceneObject Picture { get; init; }
     public Gear? Gear { get; private set; }
@@ -14,18 +23,20 @@ public sealed class OrbitingGear : Component
     public static SceneObject Build()
     {
         var renderer = new SpriteRenderer { SortingLayer = "Effects" };
-        var picture = new SceneObject("Picture") { Components = [renderer] };
-        var kick = new SceneObject("Kick") { picture };
+        var frames = new SpriteMultiplierAnimation { _spriteRenderer = renderer };
+        var picture = new SceneObject("Picture") { Components = [renderer, frames] };
+        var acting = new Animator(Clips) { Enabled = false };
+        var kick = new SceneObject("Kick") { Children = [new("Acting") { Components = [acting], Children = [picture] }] };
         var drawn = new SceneObject("Drawn") { kick };
         var floating = new SceneObject("Float") { drawn };
         return new("OrbitingGear")
         {
             Components =
             [
-                new OrbitingGear { Renderer = renderer, Picture = picture }, new OrbitingRotation(), new OrbitingThrowing { Renderer = kick }, new OrbitingVfx(), new OrbitingWindUp { Moved = drawn },
+                new OrbitingGear { Renderer = renderer, Picture = picture, Frames = frames }, new OrbitingRotation(), new OrbitingThrowing { Renderer = kick }, new OrbitingVfx(), new OrbitingWindUp { Moved = drawn },
                 new FloatGearAnimator
                 {
-                    IdleTransform = floating, RecoilTransform = kick, Renderer = renderer,
+                    IdleTransform = floating, RecoilTransform = kick, Renderer = renderer, SpriteMultiplierAnimation = frames, Animator = acting,
                     SlashingProfile = new()
                     {
                         RecoilAnglerRange = new(100, 160), RecoilAngleDuration = .4f, ToSwingPositionDuration = .4f,
@@ -43,6 +54,7 @@ public sealed class OrbitingGear : Component
     {
         (Gear, Owner) = (gear, owner);
         GearPicture.Show(gear.GearData, gear.GearData.SpriteFloatName, Renderer, Picture);
+        Frames.SetBaseSprite(Renderer.Sprite);
         Refresh();
     }
 

@@ -6,7 +6,7 @@ public sealed class OrbitingVfx : Component
     IDisposable? _casts;
     SkillVfxData? _vfxData;
 
-    public IReadOnlyList<SkillVfxData> SkillVfxList { get; init; } = [];
+    public IReadOnlyList<SkillVfxData> SkillVfxList { get; init; } = [.. DataAsset.Get<Dictionary<int, SkillVfxData>>("CastFlashes").Values];
     public float VfxDuration { get; init; } = .4f;
     public Vector2 VfxOffset { get; init; }
 

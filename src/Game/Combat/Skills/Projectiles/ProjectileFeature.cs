@@ -23,7 +23,11 @@ sealed class ProjectileFeature : IFeature
         Add("Flamethrower", FlamethrowerStyle.Build);
         Add("MeleeSlash", MeleeSlash.Build);
         Add("MeleeThrust", MeleeThurst.Build);
-        foreach (var element in Enum.GetNames<Elemental>()) Templates.Register($"Vfx_Hit_{element}", () => Blow.Build($"hit-{element.ToLowerInvariant()}", $"Hit{element}", 1.5f));
+        foreach (var element in Enum.GetNames<Elemental>())
+        {
+            Templates.Register($"Vfx_Hit_{element}", () => Blow.Build($"hit-{element.ToLowerInvariant()}", $"Hit{element}", 1.5f));
+            Templates.Register($"Vfx_Cast_{element}", () => new("Flash") { new SpriteRenderer($"hit-{element.ToLowerInvariant()}") { Height = 1.4f, SortingLayer = "Effects", Order = 6 } });
+        }
         Templates.RegisterFamily("Vfx_Appear_", static key => Appearance.Build(key["Vfx_Appear_".Length..]));
         Templates.Register("Vfx_Alarm", RingBurst.Build);
         Templates.Register("Vfx_Heal", static () => Cheer("Heal"));
