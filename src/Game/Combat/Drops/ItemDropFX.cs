@@ -6,7 +6,7 @@ namespace Game.Combat;
 public sealed class ItemDropFX : Component
 {
     const string Template = "Combat/Misc/ItemFX_Combat";
-    const int OverTop = 10;
+    const int OnTheGround = 30, OverTop = 10;
     const float LastMoment = .033f;
 
     bool _isFlying;
@@ -42,7 +42,7 @@ public sealed class ItemDropFX : Component
 
     internal static void RegisterTemplate() => Templates.Register(Template, static () =>
     {
-        var picture = new SpriteRenderer { SortingLayer = "Effects" };
+        var picture = new SpriteRenderer { SortingLayer = "Background", Order = OnTheGround };
         return new SceneObject("Item")
         {
             picture,
@@ -74,7 +74,7 @@ public sealed class ItemDropFX : Component
     void Fly()
     {
         _isFlying = true;
-        _renderer.Order = OverTop;
+        (_renderer.SortingLayer, _renderer.Order) = ("Effects", OverTop);
         DropHop.Stop(Object);
         Flight.Fly(Object, DropArrival.PlayerUnit.GetTargetPointPosition()).OnDone(OnEnd);
     }

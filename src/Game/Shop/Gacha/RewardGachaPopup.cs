@@ -4,15 +4,26 @@ namespace Game.Shop;
 public sealed class RewardGachaPopup : Component
 {
     public const string ScreenName = "Page_RewardGachaPopup";
-    const float Tile = 168, Gap = 18, Between = .09f;
+    const float Tile = 168, Gap = 18, Trembles = .7f, Between = .14f, BeforeBest = .4f, Pop = .28f;
     const int InRow = 5;
 
     static readonly string[] Deco = ["lost-sock", "lost-glasses", "lost-key", "lost-gloves", "lost-boomerang", "lost-teapot"];
 
     readonly UiObject _stage = new("Finds") { Anchor = Anchor.Center, Size = new(1080, 1920) };
     readonly Button _closeButton = new("REWARD/Claim", Tone.Green) { Name = "Close", Rect = new(325, 1660, 430, 156), Radius = 44 };
-    readonly List<UiObject> _shown = [];
+    /// <summary>What the box lets out. The best comes last.</summary>
+    readonly List<UiObject> _finds = [];
+    readonly Group _glow = new("Glow") { Alpha = 0 }, _words = new("Words") { Alpha = 0 };
+    readonly UiObject _shut, _open;
+    Work? _opening;
+    Rarity _bestRarity;
     Tone _tone = Tone.Sky;
+
+    RewardGachaPopup()
+    {
+        _shut = new("Shut", (c, box) => JumbleBox.DrawClosed(c, box.MidX, 190, _tone)) { Pivot = Anchor.Bottom, Rect = new(140, 1070, 800, 520) };
+        _open = new("Box", (c, box) => JumbleBox.DrawOpen(c, box.MidX, 190, _tone)) { Pivot = Anchor.Bottom, Rect = new(140, 1070, 800, 520), Overhang = 1200, Active = false };
+    }
 
     public static GameScreen Build()
     {
@@ -34,7 +45,9 @@ public sealed class RewardGachaPopup : Component
         foreach (var reward in pack.Rewards)
             if (reward.IsVisualAvailable(out var visual)) finds.Add(visual);
         finds = [.. finds.OrderByDescending(static find => find is EquipmentData data ? data.CompareRarity : (int)find.Rarity * 100)];
-        _stage.Add(new UiObject("Box", (c, box) => JumbleBox.DrawOpen(c, box.MidX, 190, _tone)) { Rect = new(140, 1070, 800, 520), Overhang = 1200 });
+        _stage.Add(_open);
+        _stage.Add(_shut);
+        _stage.Add(_glow);
         if (finds.Count > 0) ShowBest(finds[0]);
         for (var row = 0; row * InRow + 1 < finds.Count; row++)
         {
@@ -42,41 +55,72 @@ public sealed class RewardGachaPopup : Component
             foreach (var find in finds.Skip(1 + row * InRow).Take(InRow)) line.Add(Hide(Find(find, Tile)));
             _stage.Add(line);
         }
+        _finds.Reverse();
         _closeButton.MoveToFront();
+        _closeButton.Active = false;
     }
 
     /// <summary>Everything appears at once.</summary>
     public void Skip()
     {
-        foreach (var find in _shown)
+        if (_opening is null or { IsDone: true }) return;
+        _opening.Stop();
+        Unpack();
+        foreach (var find in _finds)
         {
             Tween.Kill(find);
             find.Scale = Vector2.One;
         }
+        ShowWhatItWas();
     }
 
-    // The best comes last.
-    protected override void OnStart()
+    protected override void OnStart() => _opening = Run(async () =>
     {
+        _ = Tween.ShakeRotation(_shut, 5, Trembles, fadeOut: false);
+        await Frame.Seconds(Trembles);
+        Unpack();
+        foreach (var find in _finds)
+        {
+            if (find == _finds[^1]) await Frame.Seconds(BeforeBest);
+            DefaultSoundConfig.PlaySound("UI_Reward_Appear");
+            _ = Tween.Scale(find, 1, Pop).Ease(Ease.OutBack);
+            await Frame.Seconds(Between);
+        }
+        ShowWhatItWas();
+    });
+
+    void Unpack()
+    {
+        (_shut.Active, _open.Active) = (false, true);
         DefaultSoundConfig.PlaySound("UI_Chest_Open");
-        for (var i = 0; i < _shown.Count; i++) Tween.Scale(_shown[^(i + 1)], 1, .28f).Ease(Ease.OutBack).Delay(.2f + i * Between).Unscaled();
+        Tween.PunchScale(_open, new Vector2(.08f, -.1f), .35f);
+    }
+
+    void ShowWhatItWas()
+    {
+        _closeButton.Active = true;
+        if (_finds.Count == 0) return;
+        DefaultSoundConfig.PlaySound($"UI_Trait_Roll_{_bestRarity}");
+        foreach (var part in (ReadOnlySpan<UiObject>)[_glow, _words]) _ = Tween.Fade(part, 1, .2f);
     }
 
     void ShowBest(ResourceEntityHasVisual best)
     {
         var rarity = (int)best.Rarity;
-        _stage.Add(new UiObject("Light", Light) { Rect = new(0, 0, 1080, 1200) });
+        _bestRarity = best.Rarity;
+        _glow.Add(new UiObject("Light", Light) { Rect = new(0, 0, 1080, 1200) });
         var tile = Find(best, 312);
         tile.Rect = new(384, 140, 312, 312);
         _stage.Add(Hide(tile));
-        _stage.Add(new Ribbon(best.NameKey, Tone.Rarity(rarity), Style.Title with { Size = 54, Lower = null }) { Rect = new(170, 490, 740, 112) });
-        _stage.Add(new Panel("Rarity", (c, box) => c.Block(box, Tone.Rarity(rarity), 30, 6)) { Rect = new(440, 424, 200, 58), Children = [new Label(Texts.Upper($"EQMGENERIC/Rarity_{best.Rarity}"), Style.Caption with { Size = 34 }) { Y = 2, Wraps = false }] });
+        _stage.Add(_words);
+        _words.Add(new Ribbon(best.NameKey, Tone.Rarity(rarity), Style.Title with { Size = 54, Lower = null }) { Rect = new(170, 490, 740, 112) });
+        _words.Add(new Panel("Rarity", (c, box) => c.Block(box, Tone.Rarity(rarity), 30, 6)) { Rect = new(440, 424, 200, 58), Children = [new Label(Texts.Upper($"EQMGENERIC/Rarity_{best.Rarity}"), Style.Caption with { Size = 34 }) { Y = 2, Wraps = false }] });
     }
 
     UiObject Hide(UiObject find)
     {
         find.Scale = Vector2.Zero;
-        _shown.Add(find);
+        _finds.Add(find);
         return find;
     }
 

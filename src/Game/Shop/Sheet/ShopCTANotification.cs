@@ -3,11 +3,13 @@ namespace Game.Shop;
 /// <summary>The badge on the shop's tab, while something there is free.</summary>
 public sealed class ShopCTANotification : Component
 {
-    readonly List<GachaChestService> _chests = [.. Database.GachaDatas.Where(static chest => chest.Type == ChestType.Standard).Select(static chest => new GachaChestService(chest))];
-
     public required UiObject _notification { get; init; }
 
-    public void Check() => _notification.Active = Globals.PlayerInfo.IsFeatureUnlocked("Shop") && (_chests.Exists(static chest => chest.HasFreeDrawAvailable() || chest.GetOwnedKeys() > 0) || HasFreePack());
+    public void Check() => _notification.Active = Globals.PlayerInfo.IsFeatureUnlocked("Shop") && (HasChestToOpen() || HasFreePack());
+
+    /// <summary>For nothing, or for keys.</summary>
+    public static bool HasChestToOpen() =>
+        Database.GachaDatas.Where(static chest => chest.Type == ChestType.Standard).Select(static chest => new GachaChestService(chest)).Any(static chest => chest.HasFreeDrawAvailable() || chest.GetOwnedKeys() > 0);
 
     /// <summary>Something that costs nothing and was not taken today.</summary>
     public static bool HasFreePack() => new[] { ShopCategory.TopUp, ShopCategory.TopUpGold, ShopCategory.TopUpAds, ShopCategory.TimedPack }.Any(static category => ShopOffers.Of(category).Exists(static pack => pack.HasFreeClaimable()));

@@ -154,7 +154,7 @@ public sealed class ShopSheet : GameScreen
             ],
         };
         tab.Changed += _ => ScrollTo(section);
-        if (section == "TimedPack" && ShopCTANotification.HasFreePack()) tab.Add(new Badge { Position = new(-38, -50) });
+        if (section switch { "TimedPack" => ShopCTANotification.HasFreePack(), "EquipmentChest" => ShopCTANotification.HasChestToOpen(), _ => false }) tab.Add(new Badge { Position = new(-38, -50) });
         return tab;
     }
 

@@ -22,7 +22,7 @@ public sealed class OrbitingGear : Component
 
     public static SceneObject Build()
     {
-        var renderer = new SpriteRenderer { SortingLayer = "Effects" };
+        var renderer = new SpriteRenderer { Order = -1 };
         var frames = new SpriteMultiplierAnimation { _spriteRenderer = renderer };
         var picture = new SceneObject("Picture") { Components = [renderer, frames] };
         var acting = new Animator(Clips) { Enabled = false };

@@ -18,7 +18,7 @@ public sealed class ProjectileView : Component
     public static ProjectileView Build(out SceneObject picture, string? trail = null, float tail = 0, bool staysUpright = false)
     {
         var view = new ProjectileView { StaysUpright = staysUpright };
-        picture = new("Picture") { Components = [new SpriteRenderer { SortingLayer = "Effects", Order = 1 }, view] };
+        picture = new("Picture") { Components = [new SpriteRenderer { Order = -1 }, view] };
         var glide = new SceneObject("Glide") { Components = [new StepSmoother()], Children = [picture] };
         if (trail is not null) glide.Add(new SceneObject("Trail") { Components = [new Particles(trail) { SortingLayer = "Effects", Order = -1 }] });
         if (tail > 0) glide.Add(new SceneObject("Tail") { Components = [new SpriteRenderer("tail") { Size = new(tail, .34f), Opacity = .75f, SortingLayer = "Effects" }] });

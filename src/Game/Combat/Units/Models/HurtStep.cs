@@ -3,7 +3,7 @@ namespace Game.Combat;
 /// <summary>The answer of the struck: a white flash, and a lean away that changes no position of the fight.</summary>
 public sealed class HurtStep : FeedbackStep
 {
-    const float FlashTime = .09f, LeanTime = .2f;
+    const float FlashTime = .09f, BetweenFlashes = .3f, LeanTime = .2f;
 
     Wince? _wince;
 
@@ -29,11 +29,14 @@ public sealed class HurtStep : FeedbackStep
     sealed class Wince(HurtStep step) : Component
     {
         float _age = LeanTime, _reach;
+        double _lit = double.MinValue;
         bool _isLit;
 
         public void Begin(float reach)
         {
             (_age, _reach) = (0, reach);
+            // Who is struck again and again keeps their own colours in between.
+            if (Time.Now - _lit > BetweenFlashes) _lit = Time.Now;
             Show();
         }
 
@@ -53,7 +56,7 @@ public sealed class HurtStep : FeedbackStep
 
         void Show()
         {
-            var flash = 1 - Ease.InCubic.At(Math.Min(1, _age / FlashTime));
+            var flash = _age >= LeanTime ? 0 : 1 - Ease.InCubic.At((float)Math.Min(1, (Time.Now - _lit) / FlashTime));
             // Others may colour the figure once the flash is over.
             if (flash > 0 || _isLit) step.Model?.SetMaterialColor(step.Colour.Fade(.85f * flash));
             _isLit = flash > 0;
