@@ -98,11 +98,10 @@ public sealed class ModalEventDungeonUnlocked : Component
                 .Append(Tween.Fade(_lock, 0, .1f)).Join(Tween.Scale(_lock, 1.6f, .1f));
             var full = isOne ? 1 : Half;
             foreach (var banner in _banners) show.Join(Tween.Fade(banner, 1, .08f)).Join(Tween.Scale(banner, full * 1.2f, .15f).Ease(Ease.OutQuad));
-            show.Append(Tween.Scale(_banners[0], full, .12f).Ease(Ease.InQuad));
-            foreach (var banner in _banners.Skip(1)) show.Join(Tween.Scale(banner, full, .12f).Ease(Ease.InQuad));
-            show.Append(Tween.Fade(_words[1], 1, .15f));
-            foreach (var word in _words.Skip(2)) show.Join(Tween.Fade(word, 1, .15f));
-            Play(show);
+            var (settle, speak) = (new Sequence(), new Sequence());
+            foreach (var banner in _banners) settle.Join(Tween.Scale(banner, full, .12f).Ease(Ease.InQuad));
+            foreach (var word in _words.Skip(1)) speak.Join(Tween.Fade(word, 1, .15f));
+            Play(show.Append(settle).Append(speak));
         }
 
         protected override Tween Leave()
