@@ -27,7 +27,7 @@ public sealed class MilestoneTrack : Button
         var profile = Globals.PlayerInfo;
         var waves = chapter.LevelCount;
         var reached = profile.GetMainCampaignProgress() > chapter.Index ? waves : Math.Min(waves, profile.GetWaveReachedOfMainCampagin(chapter.Id));
-        (_best.Text, _best.Values) = (reached >= waves ? "HOME/Cleared" : "HOME/Best", [reached, waves]);
+        (_best.Text, _best.Values) = (locked ? "" : reached >= waves ? "HOME/Cleared" : reached == 0 ? "HOME/Untouched" : "HOME/Best", [reached, waves]);
         _bar.Shown = (float)reached / waves;
 
         // Also for a chapter that was won long ago.

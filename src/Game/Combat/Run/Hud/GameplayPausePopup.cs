@@ -24,7 +24,7 @@ public sealed class GameplayPausePopup : PausePopup
                 new Panel("Veil", Veil) { Anchor = Anchor.Stretch },
                 new RunDesign
                 {
-                    Above = [new Ribbon("PAUSE/Title", Tone.Coral, Style.Title with { Size = 76 }) { Rect = new(270, 44, 540, 120) }, .. Traits()],
+                    Above = [.. Chapter(), new Ribbon("PAUSE/Title", Tone.Coral, Style.Title with { Size = 76 }) { Rect = new(270, 62, 540, 116) }, .. Traits()],
                     Below =
                     [
                         new PackedBag(),
@@ -71,6 +71,14 @@ public sealed class GameplayPausePopup : PausePopup
     {
         using (var dark = Paints.Vertical(0, box.Height, Palette.Hex("2B1750").Fade(.84f), Palette.Hex("4B1F7A").Fade(.9f), Palette.Night.Fade(.95f))) c.DrawRect(box, dark);
         c.Glow(box.MidX, RunDesign.Lower(950, box.Height), 820, Palette.Hex("B05CC8").Fade(.6f), overDark: true);
+    }
+
+    /// <summary>A dungeon has none.</summary>
+    static IEnumerable<UiObject> Chapter()
+    {
+        if (Globals.IsEventDungeonCampaign || Globals.Campaign is not { } chapter) yield break;
+        var number = new Label("HOME/Chapter", Style.Number with { Size = 32, Color = Palette.GoldLight }) { Values = [chapter.Index], Anchor = Anchor.Stretch, Margin = new(0, 0, 0, 10) };
+        yield return new UiObject("Number", Style.Pill) { Rect = new(440, 10, 200, 60), Children = [number] };
     }
 
     /// <summary>Each with its level, the rarest first.</summary>

@@ -16,7 +16,7 @@ public class GameplayComposer : Component
     public RecyleDropArea? _recycleDropArea { get; init; }
     public required CounterDropArea _counterDropArea { get; init; }
     public required BenchDropArea _benchDropArea { get; init; }
-    public GearLuckyEffectSpawner? _gearLuckEffectSpawner { get; init; }
+    public required GearLuckyEffectSpawner _gearLuckEffectSpawner { get; init; }
     public required GearSynercyEffectManager _gearSynercyEffectManager { get; init; }
 
     public override int StartOrder => RunStart.Passives;
@@ -30,7 +30,7 @@ public class GameplayComposer : Component
             _recycleDropArea?.SetGearPositionHere(gear);
             _counterDropArea.DropGearHere(gear);
         };
-        _gameplayGearManager.OnGearReceivedLuckEvent += gear => _gearLuckEffectSpawner?.ShowLuckEffect(gear);
+        _gameplayGearManager.OnGearReceivedLuckEvent += gear => _gearLuckEffectSpawner.ShowLuckEffect(gear);
         _bag.ContentDropArea.OnItemPlaced += ShowSynergy;
         DropArea.Default = _counterDropArea;
         foreach (var area in (DropArea[])[_bag.ContentDropArea, _counterDropArea, _benchDropArea]) area.SetMergeService(new GearMergeService(_player));

@@ -34,10 +34,12 @@ public static class GameplayScene
         var unit = player.Require<Unit>();
         player.Add(new EnviromentSkillManager());
         organizer.Require<GearOrganizer>().Owner = unit;
-        var (gears, synergies) = (new GameplayGearManager { GearOwner = unit }, new GearSynercyEffectManager());
+        var (gears, luck, synergies) = (new GameplayGearManager { GearOwner = unit }, new GearLuckyEffectSpawner(), new GearSynercyEffectManager());
 
         var (coming, counter) = (new UiObject("Coming") { Anchor = Anchor.Top, Size = new(420, 44), Y = -116 }, new Label("BATTLE/ToCome", Style.Caption) { Anchor = Anchor.Stretch, Wraps = false });
         coming.Add(counter);
+        // Thousandths of seconds are for those who measure.
+        var stopwatch = TesterMode.IsOn ? new Label("", Style.Caption with { Size = 34 }) { Anchor = Anchor.Top, Y = -170, Wraps = false } : null;
         var spawner = new Spawner { _portals = Portals, _combatGoldBar = Part<GoldBar>(hud), _uiCanvas = coming };
         var (power, boss) = (WaveOutlook.Power(), WaveOutlook.Boss());
         world.BagUi.Add(power);
@@ -51,7 +53,7 @@ public static class GameplayScene
         var scenario = new BossRedIntroduction { _backgroundUis = [(UiObject)hud] };
         var fightPhase = new TFight
         {
-            Spawner = spawner, RewardPhase = rewardPhase, _gearFlyToCombatPhase = flight, _endWaveScenario = new(scenario), _hideAtOpen = [Part<RunHud>(hud).Fight], _monsterCountText = counter,
+            Spawner = spawner, RewardPhase = rewardPhase, _gearFlyToCombatPhase = flight, _endWaveScenario = new(scenario), _hideAtOpen = [Part<RunHud>(hud).Fight], _monsterCountText = counter, _countTimeTxt = stopwatch,
             _activeSkillUIManager = Part<ActiveSkillUIManager>(hud), _gearAnalysisUI = Part<GearAnalysisUI>(hud), _skillCooldownOfGearManager = Part<SkillCooldownOfGearManager>(hud),
         };
         rewardPhase.FightPhase = fightPhase;
@@ -71,11 +73,11 @@ public static class GameplayScene
                 {
                     _bag = Part<Bag>(board), _bagLayoutManager = Part<BagLayoutManager>(board), _bagNewSlotManager = Part<BagNewSlotManager>(board),
                     _bagInitializer = board.Find("Initializer")!.Require<GameplayBagInitializer>(), _bagSaveInitializer = Part<GameplayBagSaveInitializer>(board),
-                    _gameplayGearManager = gears, _recycleDropArea = Part<RecyleDropArea>(board), _counterDropArea = loader.Counter, _benchDropArea = loader.Bench, _gearSynercyEffectManager = synergies,
+                    _gameplayGearManager = gears, _recycleDropArea = Part<RecyleDropArea>(board), _counterDropArea = loader.Counter, _benchDropArea = loader.Bench, _gearLuckEffectSpawner = luck, _gearSynercyEffectManager = synergies,
                 },
                 new RunHost { Spawner = spawner, BossManager = bosses, GearChest = rewardPhase.GearChest },
                 new RunSnapshot { RewardPhase = rewardPhase, GearLoader = loader, LayoutManager = Part<BagLayoutManager>(board), Bench = loader.Bench, Recycle = rewardPhase.Recycle },
-                new GameplayPooler(new GameplayPooler.PoolData(Spawner.ArrivalEffect, 3, 12)), gears, new GearLuckyEffectSpawner(), new GearVFXStartEffect(), synergies, new FloatingTextSpawner(), new RunMusic(), loader, bosses, spawner, flight, entrance, scenario,
+                new GameplayPooler(new GameplayPooler.PoolData(Spawner.ArrivalEffect, 3, 12)), gears, luck, new GearLuckyEffect(), new GearVFXStartEffect(), synergies, new FloatingTextSpawner(), new RunMusic(), loader, bosses, spawner, flight, entrance, scenario,
                 new FetchBagStatsOnPhase(Part<BagGeneralStats>(figures), GamePhase.Fight), new CanvasInteractiveController(chest, traits) { _interactableOnPrepare = true },
                 new BarePaws { FightPhase = fightPhase },
             ],
@@ -87,7 +89,7 @@ public static class GameplayScene
                 player, organizer, FogController.Build(), board,
                 new("Reward phase") { rewardPhase }, WaveOutlook.LootBox(),
                 new("Start phase") { new StartPhase { RewardPhase = rewardPhase, GearLoader = loader } },
-                new Canvas("Run", order: 1) { hud, coming, overField, new Group("Fight") { Components = [fightPhase, fightPhase._endWaveScenario!] }, chest, traits },
+                new Canvas("Run", order: 1) { hud, coming, overField, new Group("Fight") { Components = [fightPhase, fightPhase._endWaveScenario!], Children = stopwatch is null ? [] : [stopwatch] }, chest, traits },
                 FTUECanvasManager.BuildForRun(),
                 new Canvas("Screens", order: 3) { new UINagivator { SaveOnDestroy = false } },
                 ToastNotification.Build(),
