@@ -10,7 +10,9 @@ sealed class DebugFeature : IFeature
     public static void Register()
     {
         Scenes.Register(SpriteGallery.SceneName, SpriteGallery.BuildScene);
-        if (TesterMode.IsOn) Scenes.Register(ToolMenu.SceneName, ToolMenu.BuildScene);
+        if (!TesterMode.IsOn) return;
+        Scenes.Register(ToolMenu.SceneName, ToolMenu.BuildScene);
+        Screens.Register(UINameType.Page_StatHolderDebug, StatHolderPage.Build);
     }
 
     public static void Begin()

@@ -1,3 +1,5 @@
+using Game.Testing;
+
 namespace Game.Combat;
 
 /// <summary>All about the gear in the hand, and over its twin about what the two would become. It covers the field, never the bag.</summary>
@@ -51,6 +53,7 @@ public class GearInfoPopup : Component
             Rect = new(30, 132, 1020, 398), TakesHits = false,
             Children = [_picture, _rise, _isNew, _name, _element, _chips, _description, _damage, _heal, _shield, _buffs, _cooldown, _critRate, _synergy],
         };
+        if (TesterMode.IsOn) _panel.Add(new Button("Stats", Tone.Plum, Style.Small with { Color = SKColors.White }) { Rect = new(880, 392, 130, 60), OnClick = OpenStatDebug });
     }
 
     public static GearInfoPopup? CurrentPopup => _currentPopup.OrNull();
@@ -102,6 +105,12 @@ public class GearInfoPopup : Component
         _cooldown.Active = figures.HasSkill;
         _cooldown.Rect = _critRate.Active ? HalfRow : WholeRow;
         _cooldown.SetProperty(figures.Cooldown);
+    }
+
+    /// <summary>All numbers of the gear, for testers.</summary>
+    public void OpenStatDebug()
+    {
+        if (Gear.Exists()) UINagivator.Instance?.Push<StatHolderViewDebug>(UINameType.Page_StatHolderDebug, layer: 1, view => view.UpdateInfo(Gear.StatHolder));
     }
 
     public void Pop() => PopImmediately();
@@ -290,7 +299,7 @@ public class GearInfoPopup : Component
     /// <summary>It only tells something: whatever lies below can be used all the while.</summary>
     sealed class InfoScreen : GameScreen
     {
-        public InfoScreen() : base(ScreenName) => (BlocksHits, SortingOrder) = (false, Order);
+        public InfoScreen() : base(ScreenName) => (BlocksHits, SortingOrder) = (TesterMode.IsOn, Order);
 
         public override bool ShowsBelow => true;
         public override Tween Enter() => Tween.Value(0, 1, .01f, static _ => { });
