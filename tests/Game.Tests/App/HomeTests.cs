@@ -18,7 +18,7 @@ public class HomeTests
         game.Wait(.5);
         Assert.Equal(("UMBRELLA WOODS", "5/10", true), Shown());
         game.Tap("Right");
-        Assert.Equal(("PLATFORM NOUGHT", "0/10", false), Shown());
+        Assert.Equal(("PLATFORM NOUGHT", "", false), Shown());
         game.Tap("Left");
         game.Tap("Left");
         Assert.Equal(("ODD SOCK MEADOW", "Chapter cleared!", true), Shown());
