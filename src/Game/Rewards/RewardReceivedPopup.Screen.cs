@@ -19,7 +19,7 @@ public sealed partial class RewardReceivedPopup
     {
         var popup = new RewardReceivedPopup();
         var claim = new Button("REWARD/Claim", Tone.Green) { Size = new(430, ButtonHeight), Radius = 44, Sound = "UI_ButtonClick2", OnClick = popup.HidePopup };
-        var screen = new Popup(nameof(UINameType.Modal_RewardReceivePopup), popup.Layout(claim)) { CloseButton = claim, OpenSound = "UI_Reward_Appear", Components = [popup] };
+        var screen = new Popup(nameof(UINameType.Modal_RewardReceivePopup), popup.Layout(claim)) { CloseButton = claim, ClosesOutside = true, OpenSound = "UI_Reward_Appear", Components = [popup] };
         // It stands still while the rest pops in: to scale so much light would take long.
         screen.Veil.Add(popup._light);
         return screen;

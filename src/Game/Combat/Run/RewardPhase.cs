@@ -25,10 +25,12 @@ public class RewardPhase : Component
     public RecyleDropArea? Recycle { get; init; }
     public BenchSlot? BenchSlot { get; init; }
 
+    public const float StrongEnough = .8f;
+
     public Label? RecommendCpText { get; init; }
     public string RecommendCpFormat { get; init; } = "Recommend CP: {0}";
     /// <summary>The share of the recommended power from which on the bag counts as strong enough.</summary>
-    public float RecommendCpThreshold { get; init; } = .8f;
+    public float RecommendCpThreshold { get; init; } = StrongEnough;
     public SKColor RecommendCpColor { get; init; } = Palette.GreenLight;
     public SKColor NotRecommendCpColor { get; init; } = Palette.Coral;
 

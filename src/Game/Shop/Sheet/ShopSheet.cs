@@ -173,16 +173,7 @@ public sealed class ShopSheet : GameScreen
         Children =
         [
             new Image("parcel", 184) { Anchor = Anchor.BottomLeft, Position = new(76, -12) },
-            new Panel("Bubble", static (c, box) =>
-            {
-                using var tail = Painter.Polygon((14, box.MidY - 26), (-36, box.MidY + 6), (14, box.MidY + 18));
-                using var ink = Paints.Stroke(Palette.Plum, 2 * Painter.Outline);
-                using var body = Paints.Fill(Palette.Cream.Mix(SKColors.White, .2f));
-                c.DrawPath(tail, ink);
-                c.Panel(box, 36);
-                c.DrawPath(tail, body);
-            })
-            { Rect = new(280, 8, 764, 120), Children = [new Label("SHOP/Keeper", Style.Body with { Size = 38 }) { Anchor = Anchor.Stretch, Margin = new(24, 8, 24, 16) }] },
+            new SpeechBubble("SHOP/Keeper") { Rect = new(280, 8, 764, 120) },
         ],
     };
 

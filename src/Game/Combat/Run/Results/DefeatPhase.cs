@@ -4,21 +4,26 @@ namespace Game.Combat;
 public class DefeatPhase : VictoryPhase
 {
     const float HeroHeight = 6.9f;
+    /// <summary>Enough to have bought something that helps.</summary>
+    const int ManyCoins = 40;
 
     internal static new GameScreen Build() => new DefeatPhase().Page(nameof(UINameType.Page_CombatDefeat));
 
     protected GameScreen Page(string name)
     {
         NormalClaim.Add(BigButton.Words("RESULT/Home", "RESULT/Home_What", 80));
-        return Page(name, [new Landscape("home") { Horizon = 900 }], [Name()], [Loser(), LootPlace, _way]);
+        return Page(name, [new Landscape("home") { Horizon = 900 }], [Name()], [Loser(), LootPlace, _way, _why]);
     }
 
     readonly Panel _way = new("Way", static (c, box) => c.Panel(box, 56)) { Rect = new(110, 900, 860, 186) };
+
+    readonly Group _why = new("Why");
 
     protected override void Open()
     {
         PlayerInfo.IncreaseConsecutiveLosesCount();
         BeginOpen();
+        Explain();
         CombatSaveManager.ClearSave();
         PlayerInfo.ReportCampaignResult(Campaign.Id, Globals.Wave, isWon: false);
         DetermineFirstReward(0);
@@ -35,6 +40,19 @@ public class DefeatPhase : VictoryPhase
         ResetUIElements();
         DefaultSoundConfig.PlaySound("Sound_Combat_Lose");
         _way.Add(WaveWay.Build(Campaign, Globals.Wave, BossOf(Campaign)));
+    }
+
+    /// <summary>Tansy has an idea what was missing, so that the next run begins with a plan.</summary>
+    void Explain()
+    {
+        var (power, wanted, coins) = (Globals.GetBag(1)?.ContentDropArea.BagGeneralStats?.PlayerCp ?? 0, Globals.Level.RecommendCp, Globals.PlayerInfo.CombatGold.Value);
+        var (why, values) = power < RewardPhase.StrongEnough * wanted ? ("RESULT/Why_Weak", new object[] { BagGeneralStats.FormatStatValue(power, min1: false), BagGeneralStats.FormatStatValue(wanted, min1: false) })
+            : coins >= ManyCoins ? ("RESULT/Why_Coins", [coins])
+            : ("RESULT/Why_Close", []);
+        var says = new SpeechBubble(why, 34) { Rect = new(752, 440, 304, 250), Scale = Vector2.Zero };
+        says.Text.Values = values;
+        _why.Add(says);
+        Tween.Scale(says, 1, .3f).Ease(Ease.OutBack).Delay(1.2f).Unscaled();
     }
 
     /// <summary>Who loses again and again is told at home how to grow.</summary>
