@@ -123,7 +123,7 @@ public sealed class CheatUI : Component
 
     void AddRun()
     {
-        _inRun.Add(Line("Run", Do("Win", static () => Frame.Run(Globals.CheatInstantWin)), Do("+100 gold", static () => AddGold(100)), Do("+1000 gold", static () => AddGold(1000))));
+        _inRun.Add(Line("Run", Do("Win", static () => Frame.Run(Globals.CheatInstantWin)), Do("End wave", EndWave), Do("+100 gold", static () => AddGold(100)), Do("+1000 gold", static () => AddGold(1000))));
         var buffs = new TextInput { Placeholder = "ids; ids", Size = new(300, High) };
         _inRun.Add(Line("Traits", buffs,
             Do("Add", () => Frame.Run(() => AddBuffs(TypeConverter.ToIntsArray(buffs.Text)))),
@@ -166,6 +166,11 @@ public sealed class CheatUI : Component
     }
 
     static SaveLoadProgress? Recorder => Scenes.Persistent.Root.GetInChildren<SaveLoadProgress>();
+
+    static void EndWave()
+    {
+        if (FightPhase.Instance is { Object.ActiveInHierarchy: true } fight) fight.ForceEnd();
+    }
 
     static void AddGold(int amount) => PInfo.ReceiveResource(ResourceId.CombatGold, amount, Placement);
 

@@ -215,6 +215,7 @@ public partial class VictoryPhase : Component
     {
         if (_isLeaving) return;
         if (_navigationWhenBackHome is { } path) UINagivator.AddPath(path, "Home");
+        PostHomeOpenScreens.SetForceDontShowSuggestionAgainThisTime(true);
         ClickNoThanksGoHome();
     }
 }
