@@ -52,6 +52,8 @@ public class EquipmentData : ResourceEntityHasVisual
     public IReadOnlyList<SkillData> Passives => _passives ??= [.. Group.Where(other => other.CompareRarity <= CompareRarity).Select(other => other.PassiveSkill).OfType<SkillData>()];
 
     public EquipmentUpgradeData? UpgradeData => _upgradeData ??= Database.GetEquipmentUpgradeData(UpgradeId);
+    /// <summary>Where its levels end.</summary>
+    public int HighestLevel => Math.Min(UpgradeData?.Last().Level ?? 1, MaxLevel);
     public bool IsRevertable => RevertItems.Rewards.Count > 0;
 
     public string LocalizedAscendSkillDescription => Texts.Get(AscendSkillDescription);

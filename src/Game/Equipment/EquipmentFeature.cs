@@ -16,6 +16,7 @@ sealed class EquipmentFeature : IFeature
         Screens.Register(HeroesPanel.ScreenName, HeroesPanel.Build, ScreenLocation.Home);
         Screens.Register(UINameType.Page_EquipmentInfoPopup, InfoPopup.Build);
         Screens.Register(UINameType.Modal_EquipmentRevertPreviewPopup, EquipmentRevertPreviewPopup.Build);
+        Screens.Register(UINameType.Page_FusingPopup, FusingPopup.Build, ScreenLocation.Home);
         Screens.Register(UINameType.Sheet_EquipmentFuse, static () => new FusePanel(), ScreenLocation.Home);
     }
 

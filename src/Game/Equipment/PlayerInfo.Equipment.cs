@@ -179,14 +179,15 @@ public partial class PlayerInfo
         return worn.CompareRarity == data.CompareRarity ? worn.Tier < data.Tier : worn.CompareRarity < data.CompareRarity;
     }
 
-    /// <summary>The next level of something worn can be paid, whether or not it has one.</summary>
-    public bool HasAnyEquippedEquipmentUpgradeable() => _equippedItems.Exists(item => GetEquipmentLevelData(item) is { } level && level.UpgradeRequires.IsEnough());
+    /// <summary>It has a next level, and that can be paid.</summary>
+    public bool IsEquipmentUpgradeable(EquipmentData? data) => GetEquipmentLevelData(data) is { UpgradeRequires: { Count: > 0 } price } level && level.Level < data!.HighestLevel && price.IsEnough();
+    public bool HasAnyEquippedEquipmentUpgradeable() => _equippedItems.Exists(item => IsEquipmentUpgradeable(DataOf(item)) && (DataOf(item)!.Type != EquipmentPart.Character || IsFeatureUnlocked(Heroes.Feature)));
 
-    public bool HasBetterEquippableEquipment() => GetEquippedEquipmentInPartTable().Any(worn =>
-        _ownedItems.Exists(item => item != worn.Value.Item && DataOf(item) is { } data && data.Type == worn.Key && data.CompareRarity > (worn.Value.Data?.CompareRarity ?? -1)));
+    public bool HasBetterEquippableEquipment() => GetEquippedEquipmentInPartTable().Any(worn => _ownedItems.Exists(item =>
+        item != worn.Value.Item && DataOf(item) is { IsMaterial: false } data && data.Type == worn.Key && data.CompareRarity > (worn.Value.Data?.CompareRarity ?? -1)));
 
     public bool HasAnyEmptyEquipSlotEquippable() => GetEquippedEquipmentInPartTable().Any(worn =>
-        worn.Value.Item is null && _ownedItems.Exists(item => DataOf(item)?.Type == worn.Key && !IsItemEquipped(item)));
+        worn.Value.Item is null && _ownedItems.Exists(item => DataOf(item) is { IsMaterial: false } data && data.Type == worn.Key));
 
     public bool HasAnyMergeableEquipments()
     {
@@ -195,20 +196,12 @@ public partial class PlayerInfo
         return map.AnyFuseableItems();
     }
 
-    /// <summary>The four parts that everybody dresses, empty or not, and whatever else is worn.</summary>
-    public Dictionary<EquipmentPart, (OwnedItemEntity? Item, EquipmentData? Data)> GetEquippedEquipmentInPartTable()
+    /// <summary>The four parts that everybody dresses, empty or not.</summary>
+    public Dictionary<EquipmentPart, (OwnedItemEntity? Item, EquipmentData? Data)> GetEquippedEquipmentInPartTable() => InventoryMap.WornParts.ToDictionary(static part => part, part =>
     {
-        var parts = new Dictionary<EquipmentPart, (OwnedItemEntity?, EquipmentData?)>
-        {
-            [EquipmentPart.Head] = default,
-            [EquipmentPart.Body] = default,
-            [EquipmentPart.Weapon] = default,
-            [EquipmentPart.Accessory] = default,
-        };
-        foreach (var item in _equippedItems)
-            if (DataOf(item) is { } data) parts[data.Type] = (item, data);
-        return parts;
-    }
+        var worn = GetEquippmentEquippedAtPart(part);
+        return (worn, worn is null ? null : DataOf(worn));
+    });
 
     // What quests count.
     partial void TrackEquipmentUpgraded(int levelId);
@@ -225,6 +218,12 @@ public partial class PlayerInfo
 
         if (!IsOwnedAnyEquipmentOfPart(EquipmentPart.Character) && Database.AllEquipments.Values.FirstOrDefault(data => data.Type == EquipmentPart.Character) is { } hero)
             ReceiveItem(hero.Id, "none");
+        // Somebody always carries the Bag.
+        if (!HasAnyEquipmentEquippedAtPart(EquipmentPart.Character) && _ownedItems.Find(static item => DataOf(item)?.Type == EquipmentPart.Character) is { } carrier)
+        {
+            _equippedItems.Add(carrier);
+            PlayerDataInventory.EquippedIds.Add(carrier.ItemId);
+        }
         foreach (var item in _equippedItems) ApplyAllItemStat(item);
     }
 
@@ -238,6 +237,9 @@ public partial class PlayerInfo
     {
         ApplyMainStat(item);
         foreach (var skill in DataOf(item)?.Passives ?? []) ApplySkillToStat(skill, item);
+        if (DataOf(item) is { Type: EquipmentPart.Character } hero)
+            foreach (var special in Heroes.SpecialsOf(hero))
+                if (special.LevelUnlock <= GetEquipmentLevelData(hero)?.Level) ApplySkillToStat(Database.AllSkills.GetValueOrDefault(special.SkillId), item);
         TriggerStatChanged();
     }
 

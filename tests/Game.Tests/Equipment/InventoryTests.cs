@@ -33,12 +33,12 @@ public class InventoryTests
     }
 
     [Fact]
-    public void A_new_player_owns_one_hero_and_the_first_gears()
+    public void A_new_player_has_a_hero_who_carries_the_first_gears()
     {
         using var game = new TestGame(Fill);
         Assert.Equal([Hero, Dagger], Profile.GetAllOwnedItems().Select(item => item.ItemId));
         Assert.Equal([Dagger], Profile.GetEquippedGears().Select(gear => gear.ItemId));
-        Assert.Empty(Profile.GetEquippedEquipments());
+        Assert.Equal([Hero], Profile.GetEquippedEquipments().Select(item => item.ItemId));
     }
 
     [Fact]
@@ -70,7 +70,7 @@ public class InventoryTests
 
         game.Restart();
 
-        Assert.Equal(Hat, Assert.Single(Profile.GetEquippedEquipments()).ItemId);
+        Assert.Equal([Hat, Hero], Profile.GetEquippedEquipments().Select(item => item.ItemId).Order());
         Assert.Single(Profile.GetAllOwnedItems(), item => item.ItemId == Hat);
     }
 
@@ -141,7 +141,6 @@ public class InventoryTests
             storage.EquipmentPriceRawDatas = [new() { ID = 1, EQM_ID = OtherHero, CUR = [101, 50] }];
         });
         var other = Database.AllEquipments[OtherHero];
-        Heroes.Wear(game.Profile.GetItem(Hero)!);
         Assert.False(Heroes.Unlock(other));
         game.Profile.ReceiveResource(ResourceId.Gold, 120, "test");
 

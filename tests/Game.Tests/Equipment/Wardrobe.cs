@@ -19,18 +19,18 @@ static class Wardrobe
         storage.SkillRawDatas = [new() { ID = RunSkill, EffectDatas = "nothing,,," }, new() { ID = StatSkill, PassiveOptions = "MetaStat", EffectDatas = "stat,,,,2,1,0.5" }];
         storage.EquipmentRawDatas =
         [
-            new() { Id = Hat, GroupId = 1, Type = "Head", Rarity = "Common", Upgrade = 1, FusionMaterials = "0;0", TrackingName = "hat" },
+            new() { Id = Hat, GroupId = 1, Type = "Head", Rarity = "Common", MaxLevel = 2, Upgrade = 1, FusionMaterials = "0;0", TrackingName = "hat" },
             new() { Id = BestHat, GroupId = 1, Type = "Head", Rarity = "Epic", Passive = StatSkill, Upgrade = 1, RevertItems = "101|5;1001|2;3001|1", TrackingName = "best_hat" },
             new() { Id = FineHat, GroupId = 1, Type = "Head", Rarity = "Common", RarityLevel = 1, Passive = RunSkill, Upgrade = 1, TrackingName = "fine_hat" },
             new() { Id = Sword, GroupId = 3, Type = "Weapon", Rarity = "Rare", Upgrade = 3, Is_S_Tier = 1, TrackingName = "sword" },
             new() { Id = ShortSword, GroupId = 4, Type = "Weapon", Rarity = "Common", Upgrade = 4, TrackingName = "short_sword" },
-            new() { Id = Hero, GroupId = 5, Type = "Character", Upgrade = 5, TrackingName = "hero" },
-            new() { Id = OtherHero, GroupId = 6, Type = "Character", Upgrade = 5, TrackingName = "other" },
+            new() { Id = Hero, GroupId = 5, Type = "Character", TrackingName = "hero" },
+            new() { Id = OtherHero, GroupId = 6, Type = "Character", TrackingName = "other" },
             new() { Id = Relic, GroupId = 7, Type = "Relic", Upgrade = 5, Passive = RunSkill, TrackingName = "relic" },
         ];
         storage.EquipmentUpgradeRawDatas =
         [
-            new() { ID = 1, Level = 1, STAT = [2, 50] },
+            new() { ID = 1, Level = 1, CUR = [103, 1], STAT = [2, 50] }, new() { ID = 1, Level = 2, STAT = [2, 50] },
             new() { ID = 3, Level = 1, CUR = [101, 30], STAT = [1, 10] }, new() { ID = 3, Level = 2, CUR = [101, 60], STAT = [1, 20] }, new() { ID = 3, Level = 3, CUR = [101, 90], STAT = [1, 30] },
             new() { ID = 4, Level = 1, CUR = [101, 10], STAT = [1, 1] }, new() { ID = 4, Level = 2, CUR = [101, 20], STAT = [1, 2] },
             new() { ID = 5, Level = 1, CUR = [101, 9999], STAT = [1, 1] },

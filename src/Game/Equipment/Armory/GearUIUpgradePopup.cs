@@ -75,7 +75,7 @@ public sealed class GearUIUpgradePopup : Component
             CurrencyObtainInfo.Show(resource, sources);
             return;
         }
-        ToastNotification.Show(GameMessageType.Toast, "INVENTORY/NotEnough", 1.5f);
+        ToastNotification.Show(GameMessageType.Toast, "TALENTVIEW/Toast_NotEnoughResources", 1.5f);
     }
 
     protected override void OnStart() => Globals.PlayerInfo.OnResourceChangedEvent += OnResourceChanged;

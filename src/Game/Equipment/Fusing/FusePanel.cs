@@ -12,11 +12,13 @@ public sealed class FusePanel : GameScreen
     readonly ScrollArea _itemScrollRect = new("Window") { Anchor = Anchor.Stretch, Margin = new(5, 78, 5, 14), ClipRadius = 38 };
     readonly Button _fuseableButton = new("FUSE/Fuse", Tone.Green, Style.Button with { Size = 92 }) { Name = "FuseNow", Rect = new(564, 24, 480, 160), Radius = 42 };
     readonly Button _autoFuseAllButton = new("FUSE/All", Tone.Gold, Style.Button with { Size = 56 }) { Name = "FuseAll", Rect = new(210, 24, 330, 160), Radius = 42 };
+    readonly EquipmentTransitionAnimator _transitionAnimator;
     readonly UiObject _title = new("Title") { Anchor = Anchor.Top, Y = -138, Size = new(680, 112) };
     bool _isFusing;
 
     public FusePanel() : base(nameof(UINameType.Sheet_EquipmentFuse))
     {
+        _transitionAnimator = new(this);
         _itemScrollRect.Add(_equipmentListView);
         Add(new UiObject("Frame", Style.Sheet) { Anchor = Anchor.Top, Y = -184, Size = new(TableWidth, 680), Children = [_table] });
         Add(_title);
@@ -56,6 +58,7 @@ public sealed class FusePanel : GameScreen
 
     public void OnFuseClicked()
     {
+        _transitionAnimator.CompleteItemAnimation();
         if (_isFusing || !_pushPopService.IsRequireReached()) return;
         _isFusing = true;
         Run(async () =>
@@ -69,14 +72,16 @@ public sealed class FusePanel : GameScreen
             DefaultSoundConfig.PlaySound("UI_Equipment_Upgrade_Available");
             await Frame.Seconds(.3);
             _isFusing = false;
-            var result = Fusion.Fuse(_pushPopService.Materials);
+            var main = _pushPopService.Main;
+            var result = Fusion.Fuse(_pushPopService.Materials)?.GetResourceEntity<EquipmentData>();
             Refresh();
-            if (result is not null) RewardReceivedPopup.Show([new(result.ItemId, 1)]);
+            if (main is not null && result is not null) FusingPopup.Show(main, result);
         });
     }
 
     public void AutoFuseAll()
     {
+        _transitionAnimator.CompleteItemAnimation();
         if (_isFusing) return;
         var results = Fusion.AutoFuseAll();
         Refresh();
@@ -111,12 +116,18 @@ public sealed class FusePanel : GameScreen
     {
         _table.Add(new UiObject("Halo", static (c, box) => c.Halo(box, Palette.GoldLight, 46, 28)) { Rect = new(382, ResultTop, 244, 244), Overhang = 100 });
         _table.Add(new ItemTile(next.IconName, (int)next.Rarity) { Rect = new(382, ResultTop, 244, 244) });
-        _table.Add(new Chip(Texts.Upper($"EQMGENERIC/Rarity_{next.Rarity}") + (next.RarityLevel > 0 ? $" +{next.RarityLevel}" : ""), Tone.Rarity((int)next.Rarity)) { Anchor = Anchor.Top, Pivot = new(.5f), Y = -ResultTop - 248 });
-        var level = Globals.PlayerInfo.GetEquipmentLevel(main);
-        if (LevelOf(main, level)?.StatModifiers is [var from, ..] && LevelOf(next, level)?.StatModifiers is [var to, ..]) _table.Add(Gain(from.Stat.NameLocalized, main.GetBaseStatMod() * from.Value, next.GetBaseStatMod() * to.Value));
-        if (next.AscendSkillDescription != "") _table.Add(News(next.AscendSkillDescription));
+        var rank = FusionGain.Rank(next);
+        (rank.Anchor, rank.Pivot, rank.Y) = (Anchor.Top, new(.5f), -ResultTop - 248);
+        _table.Add(rank);
+        Place(FusionGain.Stat(main, next), 42);
+        Place(FusionGain.Skill(next), 666);
 
-        static EquipmentLevelData? LevelOf(EquipmentData data, int level) => data.UpgradeData is { } levels ? levels.Get(level) ?? levels.Last() : null;
+        void Place(UiObject? gain, float x)
+        {
+            if (gain is null) return;
+            gain.Rect = new(x, ResultTop + 44, FusionGain.Size.X, FusionGain.Size.Y);
+            _table.Add(gain);
+        }
     }
 
     /// <summary>A place on the table: filled, or with what it waits for.</summary>
@@ -141,11 +152,12 @@ public sealed class FusePanel : GameScreen
         foreach (var old in _equipmentListView.Children.ToArray()) old.Destroy();
         var byRarity = new EquipmentDataRarityCompare();
         var items = Globals.PlayerInfo.GetAllOwnedItems().Select(static owned => (Owned: owned, Data: owned.GetResourceEntity<EquipmentData>())).Where(static item => item.Data is { Type: not EquipmentPart.Character } data && (data.IsMaterial || data.Fuseable));
-        foreach (var (owned, data) in items.OrderByDescending(item => IsUseful(main, item.Owned, item.Data!)).ThenBy(static item => item.Data!, byRarity)) _equipmentListView.Add(Tile(owned, data!, IsUseful(main, owned, data!)));
+        foreach (var (owned, data) in items.OrderByDescending(item => IsUseful(main, item.Owned, item.Data!)).ThenBy(static item => item.Data!, byRarity).ThenBy(static item => Globals.PlayerInfo.IsItemEquipped(item.Owned))) _equipmentListView.Add(Tile(owned, data!, IsUseful(main, owned, data!)));
     }
 
-    /// <summary>On an empty table whatever can be fused at all; later what the main item wants.</summary>
-    bool IsUseful(EquipmentData? main, OwnedItemEntity owned, EquipmentData data) => main is null ? _fuseMap.IsFuseable(data) : _pushPopService.IsPushed(owned) || main.CanFuseWith(data);
+    /// <summary>On an empty table whatever can be fused at all; later what the main item wants, until it has all.</summary>
+    bool IsUseful(EquipmentData? main, OwnedItemEntity owned, EquipmentData data) =>
+        main is null ? _fuseMap.IsFuseable(data) : _pushPopService.IsPushed(owned) || (!_pushPopService.IsRequireReached() && main.CanFuseWith(data));
 
     ItemTile Tile(OwnedItemEntity owned, EquipmentData data, bool isUseful)
     {
@@ -153,33 +165,25 @@ public sealed class FusePanel : GameScreen
         var tile = new ItemTile(data.IconName, (int)data.Rarity, data.IsMaterial ? "" : Texts.Get("GENERIC/Level", Globals.PlayerInfo.GetEquipmentLevel(data) + 1)) { Name = data.IconName };
         if (!isUseful) tile.Add(new UiObject("Shade", static (c, box) => { using var dark = Paints.Fill(Palette.PlumDeep.Fade(.55f)); c.DrawRoundRect(box.Grow(4), 34, 34, dark); }) { Anchor = Anchor.Stretch });
         if (isPushed) tile.Add(new UiObject("Picked", Style.Done) { Anchor = Anchor.TopRight, Pivot = new(.5f), Position = new(-12, -12), Size = new(54) });
-        if (Globals.PlayerInfo.IsItemEquipped(owned)) tile.Add(new Badge("FUSE/Worn", calm: true) { Anchor = Anchor.Top, Position = new(0, -4) });
+        if (Globals.PlayerInfo.IsItemEquipped(owned)) tile.Add(new Badge(Texts.Get("FUSE/Worn"), calm: true) { Anchor = Anchor.Top, Position = new(0, -4) });
         // A pure material never begins a fusion.
         var canPush = isUseful && (_pushPopService.Main is not null || !data.IsMaterial);
         if (isPushed || canPush) tile.OnClick = () =>
         {
-            if (_isFusing) return;
-            if (_pushPopService.IsPushed(owned)) _pushPopService.PopMaterial(owned);
-            else _pushPopService.PushMaterial(owned);
+            if (!_isFusing) PushOrPop(tile, data, owned);
         };
         return tile;
     }
 
-    static UiObject Gain(string name, float from, float to) => new("Gain", Style.Card)
+    /// <summary>Things fly to the table. Another tap lets them arrive before it counts.</summary>
+    void PushOrPop(ItemTile tile, EquipmentData data, OwnedItemEntity owned)
     {
-        Rect = new(42, ResultTop + 44, 300, 160),
-        Children =
-        [
-            new Label(name, Style.Quiet) { Y = 42 },
-            new Row(12) { Y = -22, Children = [new Label($"{from:0}", Style.Heading with { Size = 46 }), new UiObject("Arrow", static (c, box) => c.Arrow(box.MidX, box.MidY, size: 28)) { Size = new(34) }, new Label($"{to:0}", Style.Heading with { Size = 64, Color = Palette.GreenDeep })] },
-        ],
-    };
-
-    static UiObject News(string text) => new("News", Style.Card)
-    {
-        Rect = new(666, ResultTop + 44, 300, 160),
-        Children = [new Label(text, Style.Body with { Size = 32 }) { Anchor = Anchor.Stretch, Margin = new(18, 22, 18, 18) }, new Chip("FUSE/New", Tone.Green) { Anchor = Anchor.Top, Pivot = new(.5f) }],
-    };
+        var (place, size) = (tile.WorldPosition, tile.Size);
+        _transitionAnimator.CompleteItemAnimation();
+        if (_pushPopService.IsPushed(owned)) _pushPopService.PopMaterial(owned);
+        else if (IsUseful(_pushPopService.Main, owned, data) && _table.Children.OfType<UiObject>().FirstOrDefault(static place => place is { Name: "Empty", IsDestroyed: false }) is { } empty)
+            _transitionAnimator.PlayPushingItem(data, place, size, empty, () => _pushPopService.PushMaterial(owned));
+    }
 
     /// <summary>From each thing to what becomes of them.</summary>
     static void DrawThreads(SKCanvas c, SKRect box, int count)
@@ -211,6 +215,7 @@ public sealed class FusePanel : GameScreen
 
         protected override void OnDisable()
         {
+            panel._transitionAnimator.CompleteItemAnimation();
             panel._isFusing = false;
             if (UINagivator.Instance?.NavigatorButtons is { } tabs) tabs.Active = true;
         }

@@ -3,6 +3,9 @@ namespace Game.EquipmentSystem;
 /// <summary>What the player does with heroes. Exactly one is worn. Whatever can't be paid does nothing.</summary>
 public static class Heroes
 {
+    /// <summary>As the profile keeps it.</summary>
+    public const string Feature = "Heroes";
+
     static PlayerInfo Player => Globals.PlayerInfo;
 
     /// <summary>Of each family the highest rank that the player owns, else its first.</summary>
@@ -50,11 +53,14 @@ public static class Heroes
         return true;
     }
 
+    /// <summary>What training teaches at some levels, whatever the hero's rank.</summary>
+    public static IEnumerable<SpecialUpgradeData> SpecialsOf(EquipmentData hero) => Database.AllCharacterSpecialUpgrades.Where(special => Database.AllEquipments.GetValueOrDefault(special.EquipmentId)?.GroupId == hero.GroupId);
+
     /// <summary>The level belongs to all heroes together.</summary>
     public static bool Upgrade(OwnedItemEntity hero)
     {
-        if (hero.GetResourceEntity<EquipmentData>() is not { } data || Player.GetEquipmentLevelData(data) is not { } level || level.Level >= InfoPopup.MaxLevelOf(data) || !level.UpgradeRequires.IsEnough()) return false;
-        level.UpgradeRequires.Cost("none");
+        if (hero.GetResourceEntity<EquipmentData>() is not { } data || !Player.IsEquipmentUpgradeable(data)) return false;
+        Player.GetEquipmentLevelData(data)!.UpgradeRequires.Cost("none");
         Player.IncreaseEquipmentLevel(hero);
         return true;
     }

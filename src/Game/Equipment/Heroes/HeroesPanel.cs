@@ -19,7 +19,6 @@ public sealed class HeroesPanel : Component
 
     protected override void OnEnable()
     {
-        if (Heroes.Worn is null && Heroes.All().Find(static hero => hero.Owned is not null).Owned is { } first) Heroes.Wear(first);
         _selecting = Math.Max(0, Heroes.All().FindIndex(static hero => hero.Owned is not null && hero.Owned == Heroes.Worn));
         Refresh();
     }
@@ -30,18 +29,18 @@ public sealed class HeroesPanel : Component
         var heroes = Heroes.All();
         var (data, owned) = heroes[_selecting];
         var rarity = (int)data.Rarity;
-        _card.Add(new UiObject("Shine", Wallpaper.Shine(rarity)) { Rect = new(16, 16, Width - 32, 560), Children = [Figure(data, owned is not null)] });
+        _card.Add(new UiObject("Shine", Wallpaper.Shine(rarity)) { Rect = new(16, 16, Width - 32, 500), Children = [Figure(data, owned is not null)] });
         _card.Add(new Chip(Texts.Upper($"EQMGENERIC/Rarity_{data.Rarity}"), Tone.Rarity(rarity)) { Anchor = Anchor.TopLeft, Position = new(50, -80) });
-        _card.Add(new Label(data.NameKey, Style.Heading with { Size = 64 }) { Rect = new(40, 592, Width - 80, 80) });
-        _card.Add(new Label(data.AscendSkillDescription, Style.Body with { Size = 40 }) { Rect = new(60, 668, Width - 120, 60) });
+        _card.Add(new Label(data.NameKey, Style.Heading with { Size = 64 }) { Rect = new(40, 526, Width - 80, 80) });
+        _card.Add(new Label(data.AscendSkillDescription, Style.Body with { Size = 40 }) { Rect = new(60, 600, Width - 120, 60) });
         if (owned is null) ShowPrice(data);
         else ShowGrowth(data, owned);
         for (var i = 0; i < heroes.Count; i++) _card.Add(Choice(i, heroes[i].Data, heroes[i].Owned));
     }
 
     static UiObject Figure(EquipmentData data, bool isOwned) => data.IconName == "tansy"
-        ? new Stage("Hero") { Anchor = Anchor.Stretch, Pivot = Anchor.Bottom, Children = [Actor.Build("tansy", 440, 0, 30)] }
-        : new Image(data.IconName, 400) { IsLifted = true, Overlay = isOwned ? default : Palette.Plum };
+        ? new Stage("Hero") { Anchor = Anchor.Stretch, Pivot = Anchor.Bottom, Children = [Actor.Build("tansy", 400, 0, 24)] }
+        : new Image(data.IconName, 360) { IsLifted = true, Overlay = isOwned ? default : Palette.Plum };
 
     /// <summary>A tap on an owned hero wears them.</summary>
     Button Choice(int index, EquipmentData data, OwnedItemEntity? owned)
@@ -81,23 +80,27 @@ public sealed class HeroesPanel : Component
     {
         var level = Globals.PlayerInfo.GetEquipmentLevelData(data);
         var next = data.UpgradeData?.Get(Globals.PlayerInfo.GetEquipmentLevel(data) + 1);
-        var isMax = level is null || level.Level >= InfoPopup.MaxLevelOf(data) || next is null;
-        var stats = new Row("Stats", 30) { Rect = new(40, 742, Width - 80, 110), Look = Style.Well };
+        var isMax = level is null || level.Level >= data.HighestLevel || next is null;
+        var stats = new Row("Stats", 30) { Rect = new(40, 672, Width - 80, 100), Look = Style.Well };
         stats.Add(new Label(Texts.Get("GENERIC/Level", level?.Level ?? 1), Style.Heading with { Size = 52 }));
         foreach (var stat in level?.StatModifiers ?? [])
         {
             stats.Add(new Image(stat.Stat.Icon, 64));
             stats.Add(new Label($"+{stat.Value:0.#}", Style.Heading with { Size = 46 }));
-            if (!isMax && next!.StatModifiers.Find(other => other.StatId == stat.StatId) is { } better) stats.Add(new Label($"+{better.Value:0.#}", Style.Heading with { Size = 46, Color = Palette.GreenDeep }));
+            if (isMax || next!.StatModifiers.Find(other => other.StatId == stat.StatId) is not { } better) continue;
+            stats.Add(new UiObject("Arrow", static (c, box) => c.Arrow(box.MidX, box.MidY, size: 28)) { Size = new(34) });
+            stats.Add(new Label($"+{better.Value:0.#}", Style.Heading with { Size = 46, Color = Palette.GreenDeep }));
         }
         _card.Add(stats);
-        var ascend = Heroes.AscendOf(data);
-        _card.Add(Way("HEROES/Upgrade", isMax ? null : level!.UpgradeRequires, new(40, 872, 440, 330), () => Heroes.Upgrade(owned)));
-        _card.Add(Way("HEROES/Ascend", ascend?.AscendRequires, new(500, 872, 440, 330), () => Heroes.Ascend(owned)));
+        var special = Heroes.SpecialsOf(data).FirstOrDefault(special => special.LevelUnlock > level?.Level);
+        var lesson = special is null ? "" : $"{Texts.Get("GENERIC/Level", special.LevelUnlock)}: {data.Group.FirstOrDefault(rank => rank.PassiveSkill?.Id == special.SkillId)?.LocalizedAscendSkillDescription}";
+        var rise = data.Next is { } higher ? $"{Texts.Get($"EQMGENERIC/Rarity_{higher.Rarity}")}: {higher.LocalizedAscendSkillDescription}" : "";
+        _card.Add(Way("HEROES/Upgrade", lesson, isMax ? null : level!.UpgradeRequires, new(40, 792, 440, 416), () => Heroes.Upgrade(owned)));
+        _card.Add(Way("HEROES/Ascend", rise, Heroes.AscendOf(data)?.AscendRequires, new(500, 792, 440, 416), () => Heroes.Ascend(owned)));
     }
 
-    /// <summary>One way to grow, with its price. At its end only a word is left.</summary>
-    UiObject Way(string name, IReadOnlyList<ResourceRequireData>? price, UiRect place, Func<bool> pay)
+    /// <summary>One way to grow, with its price and what it leads to. At its end only a word is left.</summary>
+    UiObject Way(string name, string goal, IReadOnlyList<ResourceRequireData>? price, UiRect place, Func<bool> pay)
     {
         var way = new UiObject(name, Style.Well) { Rect = place };
         if (price is null)
@@ -105,13 +108,14 @@ public sealed class HeroesPanel : Component
             way.Add(new Label("HEROES/Max", Style.Quiet with { Size = 44 }));
             return way;
         }
+        way.Add(new Label(goal, Style.Body with { Size = 32 }) { Rect = new(20, 14, 400, 92) });
         foreach (var (i, cost) in price.Index())
         {
-            var line = new Row("Cost", 14) { Rect = new(20, 22 + i * 70, 400, 62), Look = static (c, box) => c.Block(box, Tone.Plum, box.Height / 2, 5, shadow: false), Padding = new(0, 0, 0, 4) };
+            var line = new Row("Cost", 14) { Rect = new(20, 112 + i * 70, 400, 62), Look = static (c, box) => c.Block(box, Tone.Plum, box.Height / 2, 5, shadow: false), Padding = new(0, 0, 0, 4) };
             line.Add(CostLabel.Build(cost));
             way.Add(line);
         }
-        way.Add(Big(name, price.IsEnough(), new(40, 186, 360, 124), pay));
+        way.Add(Big(name, price.IsEnough(), new(40, 274, 360, 124), pay));
         return way;
     }
 
@@ -123,7 +127,7 @@ public sealed class HeroesPanel : Component
             var isDone = pay();
             DefaultSoundConfig.PlaySound(isDone ? "UI_Equipment_Upgrade_Available" : "UI_Equipment_Upgrade_NonAvailable");
             if (isDone) Refresh();
-            else ToastNotification.Show(GameMessageType.Toast, "INVENTORY/NotEnough", 1.5f);
+            else ToastNotification.Show(GameMessageType.Toast, "TALENTVIEW/Toast_NotEnoughResources", 1.5f);
         },
     };
 }

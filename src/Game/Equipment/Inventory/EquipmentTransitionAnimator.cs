@@ -1,24 +1,24 @@
 namespace Game.EquipmentSystem;
 
-/// <summary>Lets an item fly from the list to where it is worn.</summary>
+/// <summary>Lets an item fly from a list to the place where it is worn or used.</summary>
 public sealed class EquipmentTransitionAnimator(UiObject layer)
 {
-    const float FlyDuration = .28f, ToScale = 1.1f;
+    const float FlyDuration = .25f;
 
     ItemTile? _flying;
     Action? _onCompleted;
 
     public bool InAnimation() => _flying is not null;
 
-    public void PlayPushingItem(EquipmentData data, UiObject from, UiObject to, Action onCompleted)
+    public void PlayPushingItem(EquipmentData data, Vector2 from, Vector2 size, UiObject to, Action onCompleted)
     {
         CompleteItemAnimation();
         _onCompleted = onCompleted;
-        _flying = new(data.IconName, (int)data.Rarity) { Size = from.Size };
+        _flying = new(data.IconName, (int)data.Rarity) { Size = size };
         layer.Add(_flying);
-        _flying.WorldPosition = from.WorldPosition;
+        _flying.WorldPosition = from;
         var goal = to.WorldPosition;
-        new Sequence().Join(Tween.MoveWorld(_flying, goal, FlyDuration).Ease(Ease.InOutQuad)).Join(Tween.Scale(_flying, ToScale, FlyDuration)).OnDone(CompleteItemAnimation).Link(_flying);
+        new Sequence().Join(Tween.MoveWorld(_flying, goal, FlyDuration).Ease(Ease.OutQuad)).Join(Tween.Scale(_flying, to.Size.X / size.X, FlyDuration).Ease(Ease.OutQuad)).OnDone(CompleteItemAnimation).Link(_flying);
     }
 
     /// <summary>Whatever flies has arrived.</summary>

@@ -19,8 +19,6 @@ public sealed class InfoPopup : Component
         return new Popup(nameof(UINameType.Page_EquipmentInfoPopup), content) { ClosesOutside = true, CloseButton = new CloseButton(Close) { Active = false }, Components = [new InfoPopup(content)] };
     }
 
-    public static int MaxLevelOf(EquipmentData data) => Math.Min(data.UpgradeData?.Last().Level ?? 1, data.MaxLevel);
-
     /// <param name="owned">Null for an item that is only looked at.</param>
     public void UpdateInfo(EquipmentData data, OwnedItemEntity? owned)
     {
@@ -36,7 +34,7 @@ public sealed class InfoPopup : Component
         var height = Head + Math.Max(1, perks.Count) * PerkHeight + 76;
         var level = Player.GetEquipmentLevelData(data);
         var isWorn = _owned is not null && Player.IsItemEquipped(_owned);
-        var isMax = level is null || level.Level >= MaxLevelOf(data);
+        var isMax = level is null || level.Level >= data.HighestLevel;
         var card = new Panel("Card", Style.Sheet) { Rect = new(68, 0, CardWidth, height), Children = [Picture(data), Level(data, level)] };
         if (level?.StatModifiers is [var stat, ..]) card.Add(MainStat(data, stat, isMax ? null : data.UpgradeData?.Get(Player.GetEquipmentLevel(data) + 1)?.StatModifiers.FirstOrDefault()));
         for (var i = 0; i < perks.Count; i++) card.Add(Perk(i, perks[i], isLocked: perks[i].CompareRarity > data.CompareRarity));
@@ -87,11 +85,11 @@ public sealed class InfoPopup : Component
     public void Upgrade()
     {
         if (_owned is null || _data is not { } data || Player.GetEquipmentLevelData(data) is not { } level) return;
-        var isPaid = level.Level < MaxLevelOf(data) && level.UpgradeRequires.IsEnough();
+        var isPaid = level.Level < data.HighestLevel && level.UpgradeRequires.IsEnough();
         DefaultSoundConfig.PlaySound(isPaid ? "UI_Equipment_Upgrade_Available" : "UI_Equipment_Upgrade_NonAvailable");
         if (!isPaid)
         {
-            ToastNotification.Show(GameMessageType.Toast, "INVENTORY/NotEnough", 2);
+            ToastNotification.Show(GameMessageType.Toast, "TALENTVIEW/Toast_NotEnoughResources", 2);
             return;
         }
         level.UpgradeRequires.Cost("equipment_upgrade");
@@ -133,7 +131,7 @@ public sealed class InfoPopup : Component
     static Row Level(EquipmentData data, EquipmentLevelData? level) => new("Level", 18)
     {
         Rect = new(302, 354, 340, 84), Look = Pill, Align = Anchor.Center, Padding = new(0, 0, 0, 6),
-        Children = [new Label(Texts.Get("GENERIC/Level", level?.Level ?? 1), Style.Number with { Size = 46, Color = Palette.GoldLight }), new Label($"/{MaxLevelOf(data)}", Style.Number with { Size = 38, Color = Palette.Lilac })],
+        Children = [new Label(Texts.Get("GENERIC/Level", level?.Level ?? 1), Style.Number with { Size = 46, Color = Palette.GoldLight }), new Label($"/{data.HighestLevel}", Style.Number with { Size = 38, Color = Palette.Lilac })],
     };
 
     static UiObject MainStat(EquipmentData data, StatModifierData now, StatModifierData? next)

@@ -16,7 +16,7 @@ public sealed class InventoryMap
         var player = Globals.PlayerInfo;
         foreach (var part in WornParts) (_currentEquippedItems[part], _highestRarityCompare[part]) = (player.GetEquippmentEquippedAtPart(part), 0);
         foreach (var item in player.GetAllOwnedItems())
-            if (item.GetResourceEntity<EquipmentData>() is { } data && _highestRarityCompare.TryGetValue(data.Type, out var highest))
+            if (item.GetResourceEntity<EquipmentData>() is { IsMaterial: false } data && _highestRarityCompare.TryGetValue(data.Type, out var highest))
                 _highestRarityCompare[data.Type] = Math.Max(highest, data.CompareRarity);
     }
 

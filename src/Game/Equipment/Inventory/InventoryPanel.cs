@@ -13,7 +13,7 @@ public sealed class InventoryPanel : GameScreen
     readonly List<Item> _items = [];
     readonly Label _count = new("", Style.Heading with { Size = 38, Color = Palette.CreamInk }) { Wraps = false };
     readonly Label _noItemText = new("INVENTORY/Nothing", Style.Quiet with { Size = 40 }) { Anchor = Anchor.StretchMiddle, Margin = new(80, 0, 80, 0), Height = 120 };
-    readonly Badge _mergeNotification = new();
+    readonly Badge _mergeNotification = new(), _heroNotification = new();
     readonly EquipmentTransitionAnimator _transitionAnimator;
 
     public InventoryPanel() : base(nameof(UINameType.Sheet_Inventory))
@@ -21,7 +21,11 @@ public sealed class InventoryPanel : GameScreen
         _sortService = new(_inventoryMap);
         _transitionAnimator = new(this);
         Add(_avatarView);
-        Add(new Button("HEROES/Title", Tone.Sky, Style.Caption with { Size = 40 }) { Name = "Heroes", Anchor = Anchor.Top, Y = -214, Size = new(230, 76), Radius = 28, OnClick = static () => UINagivator.Instance?.Push(HeroesPanel.ScreenName) });
+        Add(new Button("HEROES/Title", Tone.Sky, Style.Caption with { Size = 40 })
+        {
+            Name = "Heroes", Anchor = Anchor.Top, Y = -214, Size = new(230, 76), Radius = 28, OnClick = static () => UINagivator.Instance?.Push(HeroesPanel.ScreenName),
+            Children = [_heroNotification], Components = [new FeatureUI { featureName = Heroes.Feature, OpensAfter = 6, Icon = "otter", lockType = LockType.DisableButton }],
+        });
         Add(new Row("Figures", 20)
         {
             Anchor = Anchor.Top, Y = -784, Size = new(888, 92), Look = static (c, box) => c.Block(box, Tone.Plum, 46, 6, 5),
@@ -60,6 +64,7 @@ public sealed class InventoryPanel : GameScreen
         for (var i = items.Count; i < _items.Count; i++) _items[i].Active = false;
         _count.Text = $"{items.Count}";
         _noItemText.Active = items.Count == 0;
+        _heroNotification.Active = Heroes.Worn is { } hero && Globals.PlayerInfo.IsEquipmentUpgradeable(hero.GetResourceEntity<EquipmentData>());
         _mergeNotification.Active = Globals.PlayerInfo.HasAnyMergeableEquipments();
     }
 
@@ -81,7 +86,7 @@ public sealed class InventoryPanel : GameScreen
             _avatarView.SetEquipmentView(data.Type, data, owned);
             slot.PlayEquipFeedback();
         }
-        if (_items.Find(item => item.Active && item.Owned == owned) is { } from) _transitionAnimator.PlayPushingItem(data, from, slot, Wear);
+        if (_items.Find(item => item.Active && item.Owned == owned) is { } from) _transitionAnimator.PlayPushingItem(data, from.WorldPosition, from.Size, slot, Wear);
         else Wear();
     }
 

@@ -33,8 +33,7 @@ public sealed class Item : ItemTile
     public void SetNotification(bool show, bool isSwap) => (_rise.Active, _empty.Active) = (show && isSwap, show && !isSwap);
 
     /// <summary>Whether the next level of what is worn can be paid.</summary>
-    public bool CanUpgrade() =>
-        Data is { } data && Globals.PlayerInfo.GetEquipmentLevelData(data) is { UpgradeRequires.Count: > 0 } level && level.Level < InfoPopup.MaxLevelOf(data) && level.UpgradeRequires.IsEnough();
+    public bool CanUpgrade() => Globals.PlayerInfo.IsEquipmentUpgradeable(Data);
 
     public void ShowInfoPopup()
     {

@@ -63,7 +63,7 @@ public sealed class GachaChest : Panel
     {
         if (_gachaChestService.DrawForGems(isTen)) return;
         DefaultSoundConfig.PlaySound("UI_ButtonClick_Negative");
-        ToastNotification.Show(GameMessageType.Toast, "INVENTORY/NotEnough", 1);
+        ToastNotification.Show(GameMessageType.Toast, "TALENTVIEW/Toast_NotEnoughResources", 1);
     }
 
     void OnGachaPerformed(RewardPack pack)

@@ -106,7 +106,7 @@ public sealed class ShopSheet : GameScreen
         if (!button.IsDestroyed) button.Interactable = true;
         DefaultSoundConfig.PlaySound(isBought ? "UI_Purchase" : "UI_ButtonClick_Negative");
         if (isBought) _dirty = true;
-        else if (!pack.IsIap) ToastNotification.Show(GameMessageType.Toast, "INVENTORY/NotEnough", 1.5f);
+        else if (!pack.IsIap) ToastNotification.Show(GameMessageType.Toast, "TALENTVIEW/Toast_NotEnoughResources", 1.5f);
         // Top-ups tell nothing by themselves.
         if (isBought && pack.Category is ShopCategory.TopUp or ShopCategory.TopUpGold or ShopCategory.TopUpAds or ShopCategory.Wish && isBought) RewardReceivedPopup.Show(pack.RewardPack);
     });

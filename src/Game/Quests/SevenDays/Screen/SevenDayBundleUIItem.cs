@@ -93,7 +93,7 @@ public sealed class SevenDayBundleUIItem : Component, IBundleItem
             RefreshAfterClaim();
             OnClaimedEvent?.Invoke();
         }
-        else if (!pack.IsIap) ToastNotification.Show(GameMessageType.Toast, "INVENTORY/NotEnough", 1.5f);
+        else if (!pack.IsIap) ToastNotification.Show(GameMessageType.Toast, "TALENTVIEW/Toast_NotEnoughResources", 1.5f);
     }
 
     void RefreshAfterClaim() => ShowAction();
