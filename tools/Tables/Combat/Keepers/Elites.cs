@@ -21,7 +21,7 @@ internal static class Elites
         {
             Attack = new("Bullet", "feather", "Sound_Skill_Shoot") { Effects = Damage(0.5, Plant), Shots = 3, Fan = 8 },
             Reach = (1.8, 2),
-            Specials = [Times(3, Every(8, 3, Shield(0, 0.12))).Sounding("Sound_Skill_Shield")],
+            Specials = [Times(2, Every(8, 3, Shield(0, 0.1))).Sounding("Sound_Skill_Shield")],
         },
         new(205, "Rhino Looking for His Glasses", Elite, Electric, "Linear", 1.5, "Grunt")
         {

@@ -12,16 +12,16 @@ internal static class Balance
     /// <summary>What the highest dungeons ask for beyond the last chapter.</summary>
     const double Above = 1.22;
 
-    /// <summary>The player's attack and health, the factor of upgraded gears, and how kind the chapter is. Chapter 2 comes first.</summary>
-    static readonly (double Attack, double Health, double Gears, double Ease, double Choice)[] Chapters =
+    /// <summary>The player's attack and health, the factor of upgraded gears, and how much longer than planned Keepers last. Chapter 2 comes first.</summary>
+    static readonly (double Attack, double Health, double Gears, double Ease)[] Chapters =
     [
-        (15, 1300, 1, 0.97, 1.25), (24, 1800, 1.05, 1.04, 1.18), (36, 2300, 1.12, 1.08, 1.10), (62, 3200, 1.16, 1.03, 1.04),
-        (92, 4300, 1.24, 1.08, 1), (126, 5800, 1.32, 1.04, 0.99), (166, 7400, 1.36, 1.00, 0.93), (220, 9500, 1.4, 0.93, 0.93),
-        (276, 11800, 1.48, 0.98, 0.93), (344, 14800, 1.56, 0.88, 0.93), (405, 17600, 1.6, 0.85, 0.93),
+        (15, 1300, 1, 0.97), (24, 1800, 1.05, 1.04), (36, 2300, 1.12, 1.08), (62, 3200, 1.16, 1.03),
+        (92, 4300, 1.24, 1.08), (126, 5800, 1.32, 1.04), (166, 7400, 1.36, 1.00), (220, 9500, 1.4, 0.9),
+        (276, 11800, 1.48, 0.98), (344, 14800, 1.56, 0.88), (405, 17600, 1.6, 0.82),
     ];
 
-    // Wave by wave, in the player's attacks: damage a second of an average bag, and health of a grunt.
-    static readonly double[] Bag = [7.5, 11, 16, 22, 29, 39, 52, 68, 87, 110];
+    // Wave by wave, in the player's attacks: what the Bag's numbers promise in average hands, and health of a grunt.
+    static readonly double[] Bag = [7, 10.5, 14.5, 26, 44, 70, 95, 140, 205, 290];
     static readonly double[] Grunt = [13.5, 17, 22, 28, 33.5, 41, 50, 61, 73, 84];
 
     /// <summary>A full bag heals and shields more, so late Keepers hit harder.</summary>
@@ -33,20 +33,20 @@ internal static class Balance
         files.Asset("ChapterStrengths", "1", new { Attack = 10, Health = 1000, Gears = 1 });
         for (var chapter = 2; chapter <= Chapters.Length + 1; chapter++)
         {
-            var (attack, health, gears, _, _) = Chapters[chapter - 2];
+            var (attack, health, gears, _) = Chapters[chapter - 2];
             files.Asset("ChapterStrengths", $"{chapter}", new { Attack = attack, Health = health, Gears = gears });
         }
     }
 
     /// <summary>The first chapters without a guide forgive more.</summary>
-    static double Mercy(int chapter) => chapter switch { 2 => 0.75, 3 => 0.9, _ => 1 };
+    static double Mercy(int chapter) => chapter switch { 2 => 0.85, 3 => 0.9, _ => 1 };
 
     public static double ExpectedDamage(int chapter, int wave)
     {
         if (chapter > 12)
             return Above * ExpectedDamage(12, wave);
-        var (attack, _, gears, _, choice) = Chapters[chapter - 2];
-        return attack * gears * choice * Bag[wave - 1];
+        var (attack, _, gears, _) = Chapters[chapter - 2];
+        return attack * gears * Bag[wave - 1];
     }
 
     /// <summary>Health and attack of a grunt. The guided first chapter has its own, and dungeons go on above the last.</summary>
@@ -57,7 +57,7 @@ internal static class Balance
         if (level > 120)
             return (Level(level - 10).Health * Above, Level(level - 10).Attack * 1.2);
 
-        var (attack, health, gears, ease, _) = Chapters[(level - 1) / 10 - 1];
+        var (attack, health, gears, ease) = Chapters[(level - 1) / 10 - 1];
         return (attack * gears * ease * Endurance * Grunt[(level - 1) % 10], Hit * health * Blow[(level - 1) % 10] * Mercy((level - 1) / 10 + 1));
     }
 }
