@@ -10,9 +10,8 @@ sealed class DebugFeature : IFeature
     public static void Register()
     {
         Scenes.Register(SpriteGallery.SceneName, SpriteGallery.BuildScene);
-        if (!TesterMode.IsOn) return;
-        Scenes.Register(ToolMenu.SceneName, ToolMenu.BuildScene);
         Screens.Register(UINameType.Page_StatHolderDebug, StatHolderPage.Build);
+        if (TesterMode.IsOn) Scenes.Register(ToolMenu.SceneName, ToolMenu.BuildScene);
     }
 
     public static void Begin()
