@@ -18,6 +18,8 @@ sealed class Crowd
     SKMatrix _view;
     Camera? _camera;
     int _count, _interval;
+    // Frames that were drawn: who takes pictures now and then would else always meet the same turn.
+    long _frame, _turn;
 
     /// <summary>Whether copies are cheaper here than drawings.</summary>
     public bool IsNeeded { get; private set; }
@@ -29,6 +31,9 @@ sealed class Crowd
         IsNeeded = camera is not null && canvas.Context is null && _view is { SkewX: 0, SkewY: 0 };
         _interval = Math.Min((_count + FullDrawings - 1) / FullDrawings, MostFrames);
         _count = 0;
+        if (_frame == Time.FrameCount) return;
+        _frame = Time.FrameCount;
+        _turn++;
     }
 
     /// <summary>False when the group is to be drawn part by part.</summary>
@@ -44,7 +49,7 @@ sealed class Crowd
         ref readonly var place = ref group.Object.World;
         var foot = new Vector2(place.M31, -place.M32);
         var picture = group.Picture ??= new();
-        if (!picture.Fits(_view) || (Time.FrameCount + group.Number) % _interval == 0)
+        if (!picture.Fits(_view) || (_turn + group.Number) % _interval == 0)
         {
             var bounds = WorldView.BoundsOf(parts);
             if (bounds.IsEmpty) return true;

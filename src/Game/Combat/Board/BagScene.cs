@@ -104,14 +104,15 @@ public static class BagScene
 
     static (SceneObject Root, BenchDropArea Area, BenchSlot View) Bench(CounterDropArea counter)
     {
-        var area = new BenchDropArea { CounterDropArea = counter, PlacePositionOffset = new(0, .1f), TooltipOffset = SeatTop };
+        var nod = new FeedbackPlayer { TweenStep.PunchScale(.1f, .2f) };
+        var area = new BenchDropArea { CounterDropArea = counter, PlacePositionOffset = new(0, .1f), TooltipOffset = SeatTop, GearPlaceFeedback = nod, ClickShowTooltipFeedback = nod };
         var view = new BenchSlot { BenchDropArea = area };
         var line = new LineRenderer { Order = 500, Width = .08f, Color = Palette.SkyLight.Fade(.85f), Enabled = false };
         // The outer one slides aside for a fight.
         var seat = new SceneObject("Seat")
         {
             Layer = Layers.DropAreas, Position = BoardLayout.Bench,
-            Components = [area, view, new BenchConnectionVisuals { BenchDropArea = area, Line = line }, new BoxCollider { Size = new(1.8f, 1.9f) }],
+            Components = [area, view, nod, new BenchConnectionVisuals { BenchDropArea = area, Line = line }, new BoxCollider { Size = new(1.8f, 1.9f) }],
             Children = [.. view.Parts, new("Link") { Components = [line] }],
         };
         return (new("Bench") { seat }, area, view);
@@ -120,17 +121,18 @@ public static class BagScene
     static (SceneObject Root, RecycleView View) Bin(CounterDropArea counter)
     {
         var view = new RecycleView();
+        var nod = new FeedbackPlayer { TweenStep.PunchScale(.12f, .2f) };
         var area = new RecyleDropArea
         {
             CounterDropArea = counter, View = view, TooltipOffset = SeatTop,
             UnlockConditions = [new() { lockCondition = LockCondition.WinChapterLevel, intValue = FirstChapter }],
-            DropGearFeedback = new() { TweenStep.PunchScale(.12f, .2f) },
+            DropGearFeedback = nod, ClickShowTooltipFeedback = nod,
             SuckingVFX = new("Puff") { PlaysOnEnable = false, Order = BoardLayout.SeatOrder + 5 },
         };
         var seat = new SceneObject("Seat")
         {
             Layer = Layers.DropAreas, Position = BoardLayout.Bin,
-            Components = [area, view, new RecycleChargeView { Recycle = area }, area.DropGearFeedback, area.SuckingVFX, new BoxCollider { Size = new(1.8f, 1.9f) }],
+            Components = [area, view, new RecycleChargeView { Recycle = area }, nod, area.SuckingVFX, new BoxCollider { Size = new(1.8f, 1.9f) }],
             Children = [.. view.Parts],
         };
         var reroll = new SceneObject("Reroll") { Position = RunLayout.At(210, 1786) };

@@ -24,7 +24,7 @@ public class PlayerUnit : Component, IStatOwner
     /// <summary>Real seconds from her fall to the question what now.</summary>
     public float DelayWhenDeath { get; init; } = 1;
     public SceneObject? KillingBlowPosition { get; init; }
-    public FeedbackPlayer? KickOutFeedback { get; init; }
+    public FeedbackPlayer? KickOutFeedback => Object.Find("KickOutFeedback")?.Get<FeedbackPlayer>();
     /// <summary>What flies off the field in the end.</summary>
     public SceneObject? KickOutTransform { get; init; }
 
@@ -54,7 +54,8 @@ public class PlayerUnit : Component, IStatOwner
                 new SimpleStatHolder { InitList = Factors }, new Unit { team = Team.TeamA }, health, new BoxCollider { Offset = new(0, 1.7f), Size = new(1.9f, 3.2f) },
                 new TargetPoint { Point = middle }, new StatusManager(), new AlimentVisual(), new StatusIconFXSpawner { OverridePosition = head }, new ModelScaleStatApplier { AutoAcquireModel = true }, create(figure, middle),
             ],
-            Children = [figure, block, healed, head, new("ReceiveItemFeedback") { new FeedbackPlayer { new PuffStep("Glint") } }, new("HpBarCanvas") { new UnitHealthBar { HasSmallBar = false, AlwaysVisible = true } }],
+            Children = [figure, block, healed, head, new("ReceiveItemFeedback") { new FeedbackPlayer { new PuffStep("Glint") } },
+                new("KickOutFeedback") { new FeedbackPlayer { new PuffStep("Puff") { Offset = new(0, .4f) }, new CallStep(static () => DefaultSoundConfig.PlaySound("Sound_Skill_Throw")) } }, new("HpBarCanvas") { new UnitHealthBar { HasSmallBar = false, AlwaysVisible = true } }],
         };
         health.SetBlockFeedback(block.Require<FeedbackPlayer>());
         return unit;
