@@ -17,6 +17,7 @@ public sealed class AFKRewardCTANotification : Component
             _notification.Active = _notificationQuickMine.Active = false;
             return;
         }
+        player.CheckAndResetQuickAFKRewardCounts();
         var left = Math.Max(0, player.GetRemainQuickAFKByWatchAdsToday()) + Math.Max(0, player.GetRemainQuickAFKBySpendEnergyToday());
         _notification.Active = AFKRewardManager.Instance.ShouldClaimAFK();
         _notificationQuickMine.Active = !_notification.Active && player.GetMainCampaignProgress() >= GlobalConfigs.QuickMineChapterUnlock && left > 0;

@@ -83,6 +83,7 @@ public sealed class QuickAFKRewardPanel : Component
     public void WatchAdsReward()
     {
         if (RemainingWatchAdsCount <= 0) ToastNotification.Show(GameMessageType.Toast, "No watch ads chance left", 2);
+        else if (!Player.HasQuickAFKRewards()) return;
         else if (Player.TryUsingAdsTicket()) Claim();
         else AdsService.ShowRewardAds(Claim, null, "quick_mine");
 

@@ -64,6 +64,7 @@ public sealed partial class SixtyDaysTests : IDisposable
 
         Assert.Equal([(101, 1000), (103, 100), (113, 3), (114, 1), (651, 1)], Received("daily_login"));
         Assert.Equal(7, Player.GetDailyLoginDay());
+        Assert.False(FeatureUI.Find("7 Days Login")!.Element.Active);
 
         Assert.Equal(_shopDays.Order(), Bought(FreePack));
         Assert.Equal(_shopDays.Select(static day => day.AddDays(-((int)day.DayOfWeek + 6) % 7)).Distinct().Order(), Bought(WeeklyPack).Select(static day => day.AddDays(-((int)day.DayOfWeek + 6) % 7)));

@@ -115,6 +115,7 @@ public sealed class FeatureUI : Component, IFeatureButton, IPanelFeature
     /// <summary>There is nothing more to do there.</summary>
     public void SetHided(bool hide)
     {
+        if (IsHided == hide) return;
         IsHided = hide;
         Object.Active = !hide;
         if (!hide) return;

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The badge of the login calendar, while a day can be taken.</summary>
+/// <summary>The badge of the login calendar, while a day can be taken. With the last one its button goes.</summary>
 public sealed class DailyLoginCTA : Component
 {
     bool? _isShown;
@@ -18,6 +18,7 @@ public sealed class DailyLoginCTA : Component
         if (player.GetDailyLoginDay() >= _lastDay)
         {
             _notification.Active = false;
+            Object.Get<FeatureUI>()?.SetHided(true);
             return;
         }
         var isShown = !player.WasDailyLoginClaimedToday();

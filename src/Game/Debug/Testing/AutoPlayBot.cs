@@ -39,6 +39,8 @@ public sealed class AutoPlayBot : Component
     {
         _ready = false;
         _scenarioText.Text = "";
+        // Somebody has left the run, and plays for themselves.
+        if (scene.Name == "Home") ToolGlobal.Reset();
         if (IsPlaying && scene.Name.Contains("Gameplay")) Run(InitializeGameplay);
     }
 

@@ -14,7 +14,6 @@ static partial class TestFolders
     public static string Base => Path.Combine(Engine.Current.Options.DataFolder, "AutomationTest");
     public static string Profiles => Path.Combine(Base, "TestProfile");
     public static string Reports => Path.Combine(Base, "TestReports");
-    public static string Marker => Path.Combine(Base, "autotestOn");
 
     /// <summary>The path itself, or the first numbered one that is free.</summary>
     public static string GetUniqueFileName(string path)

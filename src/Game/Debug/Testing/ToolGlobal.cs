@@ -30,7 +30,11 @@ public static class ToolGlobal
 
     static ScenarioData Scenario => ScenarioDatas[CurrentScenarioIndex];
 
-    public static void Reset() => (CurrentScenarioIndex, CurrentProfileIndex, LoopCounter, ReturnMenu) = (-1, 0, 0, false);
+    public static void Reset()
+    {
+        (CurrentScenarioIndex, CurrentProfileIndex, LoopCounter, ReturnMenu) = (-1, 0, 0, false);
+        Globals.IgnoreTraitShop = Globals.IgnoreGearChestRestock = Globals.AutoNextWaveIfDefeated = false;
+    }
 
     /// <summary>The next wave of the profile, or its next round, or the next scenario.</summary>
     public static void Next()
