@@ -5,7 +5,7 @@ public sealed class ShopCTANotification : Component
 {
     public required UiObject _notification { get; init; }
 
-    public void Check() => _notification.Active = Globals.PlayerInfo.IsFeatureUnlocked("Shop") && (HasChestToOpen() || HasFreePack());
+    public void Check() => _notification.Active = Globals.PlayerInfo.IsFeatureUnlocked("Shop") && (HasChestToOpen() || HasFreePack() || HasDailyBonus());
 
     /// <summary>For nothing, or for keys.</summary>
     public static bool HasChestToOpen() =>
@@ -13,6 +13,9 @@ public sealed class ShopCTANotification : Component
 
     /// <summary>Something that costs nothing and was not taken today.</summary>
     public static bool HasFreePack() => new[] { ShopCategory.TopUp, ShopCategory.TopUpGold, ShopCategory.TopUpAds, ShopCategory.TimedPack }.Any(static category => ShopOffers.Of(category).Exists(static pack => pack.HasFreeClaimable()));
+
+    /// <summary>What a card brings each day was not taken yet.</summary>
+    public static bool HasDailyBonus() => Database.SubscriptionShopPacks.Values.Any(static pack => SubscriptionCell.DailyBonus(pack).IsReady);
 
     protected override void OnStart()
     {

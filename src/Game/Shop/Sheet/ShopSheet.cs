@@ -52,6 +52,8 @@ public sealed class ShopSheet : GameScreen
     void Refresh()
     {
         _dirty = false;
+        // Its badges may have changed.
+        _lit = -1;
         _clocks.Clear();
         foreach (var (section, fill) in _fillable)
         {
@@ -154,7 +156,7 @@ public sealed class ShopSheet : GameScreen
             ],
         };
         tab.Changed += _ => ScrollTo(section);
-        if (section switch { "TimedPack" => ShopCTANotification.HasFreePack(), "EquipmentChest" => ShopCTANotification.HasChestToOpen(), _ => false }) tab.Add(new Badge { Position = new(-38, -50) });
+        if (section switch { "TimedPack" => ShopCTANotification.HasFreePack(), "EquipmentChest" => ShopCTANotification.HasChestToOpen(), "Privilege" => ShopCTANotification.HasDailyBonus(), _ => false }) tab.Add(new Badge { Position = new(-38, -50) });
         return tab;
     }
 

@@ -8,5 +8,9 @@ public sealed class FeatureNavigationButtonInGameplay : Component
 
     public void SetPath(string screen) => Path = screen;
 
-    public void AddPath() => UINagivator.AddPath(Path, SceneName);
+    public void AddPath()
+    {
+        UINagivator.AddPath(Path, SceneName);
+        PostHomeOpenScreens.SetForceDontShowSuggestionAgainThisTime(true);
+    }
 }
