@@ -42,7 +42,16 @@ public sealed class SettingPopup : PausePopup
             ],
         },
         new Button("SETTING/Consent", Tone.Plum, Style.Caption) { Anchor = Anchor.StretchTop, Height = 84, Components = [new WithdrawConsentButton()] },
-        new Label("SETTING/Version", Style.Small) { Components = [new AppVersionText()] });
+        new Label("SETTING/Version", Style.Small) { Components = [new AppVersionText()] }, PlayerId());
+
+    /// <summary>Support asks for it. A tap copies it.</summary>
+    static Button PlayerId()
+    {
+        var id = new Label("", Style.Small with { Size = 24 }) { Anchor = Anchor.Stretch, Wraps = false };
+        var button = new Button { Name = "PlayerId", Anchor = Anchor.StretchTop, Height = 44, Children = [id] };
+        button.Add(new PlayerIdText { Text = id, CopyButton = button });
+        return button;
+    }
 
     static Popup Build(string name, params UiObject[] more)
     {

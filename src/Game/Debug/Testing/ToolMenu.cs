@@ -99,7 +99,7 @@ public sealed class ToolMenu : Component
     });
 
     // The menu may be left for a run only, and a run leads back here or ends with the program.
-    protected override void OnDestroy() => Audio.Mute(SoundTrack.Master, false);
+    protected override void OnDestroy() => Globals.LoadAudioSettings();
 
     static float? GetFloat(string[] fields, int index) => float.TryParse(fields[index], CultureInfo.InvariantCulture, out var number) && float.IsFinite(number) ? number : null;
     static int? GetInt(string[] fields, int index) => int.TryParse(fields[index], CultureInfo.InvariantCulture, out var number) ? number : null;

@@ -7,6 +7,7 @@ public sealed class EventDungeonController : DungeonController
 {
     protected override void OnCreate()
     {
+        Engine.Current.Platform.KeepsScreenAwake = true;
         Database.Initialize();
         Health.onTakeDamage += OnTakeDamage;
         GamePhaseEvent.Triggered += OnPhase;
