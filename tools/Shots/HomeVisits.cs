@@ -61,7 +61,8 @@ public sealed class HomeVisits(HeadlessGame game)
 
     static IEnumerable<SceneObject> Below(SceneObject at) => at.Children.SelectMany(static child => Below(child).Prepend(child));
 
-    static (object Thing, string Name)? Front()
+    /// <summary>What stands before the player at home.</summary>
+    public static (object Thing, string Name)? Front()
     {
         if (FTUECanvasManager.Instance is { IsTeaching: true } guide) return (guide, "a tour");
         if (UnlockPopup.Instance?.Object.Children.FirstOrDefault() is { } news) return (news, news.Name);

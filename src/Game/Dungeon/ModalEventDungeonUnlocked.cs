@@ -61,13 +61,14 @@ public sealed class ModalEventDungeonUnlocked : Component
 
         readonly List<DungeonPicture> _banners = [];
         readonly Image _lock = new("locked", 300) { Y = Above };
-        readonly List<UiObject> _words = [];
+        readonly Group _words = new("Words") { Alpha = 0 };
+        readonly Button _go;
 
         public DungeonsUnlocked(EventDungeonUnlockViewState[] dungeons) : this(dungeons, new("UNLOCK/Feature_Go", Tone.Green) { Y = -620, Size = new(488, 170), Radius = 46 }) { }
 
         DungeonsUnlocked(EventDungeonUnlockViewState[] dungeons, Button go) : base(nameof(DungeonsUnlocked), Light, go)
         {
-            _words.Add(go);
+            _go = go;
             var isOne = dungeons.Length == 1;
             foreach (var (i, dungeon) in dungeons.Index())
             {
@@ -82,13 +83,12 @@ public sealed class ModalEventDungeonUnlocked : Component
                 _banners.Add(banner);
                 if (isOne)
                 {
-                    Say(new(dungeon.item.Display_Name, Style.Title with { Size = 76, Lower = Palette.Hex("FFD35A") }) { Y = -240, Width = 1000, Height = 180 });
-                    Say(new(dungeon.item.Reward_Description, Style.Caption with { Size = 42, Leading = 1.15f }) { Y = -400, Width = 820 });
+                    _words.Add(new Label(dungeon.item.Display_Name, Style.Title with { Size = 76, Lower = Palette.Hex("FFD35A") }) { Y = -240, Width = 1000, Height = 180 });
+                    _words.Add(new Label(dungeon.item.Reward_Description, Style.Caption with { Size = 42, Leading = 1.15f }) { Y = -400, Width = 820 });
                 }
-                else Say(new(dungeon.item.Display_Name, Style.Title with { Size = 42, Lower = Palette.Hex("FFD35A") }) { Position = place - new Vector2(0, 200), Width = Across - 30, Height = 100 });
+                else _words.Add(new Label(dungeon.item.Display_Name, Style.Title with { Size = 42, Lower = Palette.Hex("FFD35A") }) { Position = place - new Vector2(0, 200), Width = Across - 30, Height = 100 });
             }
-            Add(_lock);
-            Add(go);
+            foreach (var part in (UiObject[])[_lock, _words, go]) Add(part);
             DefaultSoundConfig.PlaySound("UI_LevelUp");
             var show = new Sequence()
                 .Append(Tween.Fade(Veil, 1, .15f))
@@ -97,17 +97,14 @@ public sealed class ModalEventDungeonUnlocked : Component
                 .Append(Tween.PunchScale(_lock, .2f, .14f))
                 .Append(Tween.Fade(_lock, 0, .1f)).Join(Tween.Scale(_lock, 1.6f, .1f));
             var full = isOne ? 1 : Half;
-            foreach (var banner in _banners) show.Join(Tween.Fade(banner, 1, .08f)).Join(Tween.Scale(banner, full * 1.2f, .15f).Ease(Ease.OutQuad));
-            var (settle, speak) = (new Sequence(), new Sequence());
-            foreach (var banner in _banners) settle.Join(Tween.Scale(banner, full, .12f).Ease(Ease.InQuad));
-            foreach (var word in _words.Skip(1)) speak.Join(Tween.Fade(word, 1, .15f));
-            Play(show.Append(settle).Append(speak));
+            foreach (var banner in _banners)
+                show.Join(Tween.Fade(banner, 1, .08f)).Join(new Sequence().Append(Tween.Scale(banner, full * 1.2f, .15f).Ease(Ease.OutQuad)).Append(Tween.Scale(banner, full, .12f).Ease(Ease.InQuad)));
+            Play(show.Append(Tween.Fade(_words, 1, .15f)));
         }
 
         protected override Tween Leave()
         {
-            var way = new Sequence().Append(Tween.Fade(Veil, 0, .3f));
-            foreach (var word in _words) way.Join(Tween.Fade(word, 0, .15f));
+            var way = new Sequence().Append(Tween.Fade(Veil, 0, .3f)).Join(Tween.Fade(_words, 0, .15f)).Join(Tween.Fade(_go, 0, .15f));
             if (FeatureUI.Find(PlayerInfo.KEY_DUNGEON) is { TargetGraphic: { ActiveInHierarchy: true } button })
             {
                 foreach (var banner in _banners)
@@ -116,13 +113,6 @@ public sealed class ModalEventDungeonUnlocked : Component
             }
             foreach (var banner in _banners) way.Join(Tween.Fade(banner, 0, .1f));
             return way.Unscaled();
-        }
-
-        void Say(Label words)
-        {
-            words.Alpha = 0;
-            Add(words);
-            _words.Add(words);
         }
 
         static void Light(SKCanvas c, SKRect box)

@@ -55,6 +55,7 @@ public partial class PlayerInfo
         if (!PlayerDataAFK.QuickAFKRewardChanceRefreshTime.ShouldRefresh) return;
         PlayerDataAFK.QuickAFKRewardBySpendEnergyCountToday = PlayerDataAFK.QuickAFKRewardByWatchAdsCountToday = 0;
         PlayerDataAFK.QuickAFKRewardChanceRefreshTime.SaveLastRefreshTime();
+        SavePlayerAfk();
     }
 
     public int GetQuickAFKRewardBySpendEnergyCount() => PlayerDataAFK.QuickAFKRewardBySpendEnergyCountToday;

@@ -113,14 +113,17 @@ public partial class PlayerInfo
     }
 
     public int GetCombatSpeedLevel() => PlayerData.CombatSpeedLevel;
-    /// <summary>Reaches the disk with the next save.</summary>
-    public void SetCombatSpeedLevel(int level) => PlayerData.CombatSpeedLevel = level;
+    public void SetCombatSpeedLevel(int level)
+    {
+        PlayerData.CombatSpeedLevel = level;
+        SavePlayerData();
+    }
 
-    /// <summary>Reaches the disk with the next save.</summary>
     public void SetSkipRollAnimation(bool skip, bool isDungeonMode)
     {
         if (isDungeonMode) PlayerData.SkipRollAnim.DungeonMode = skip;
         else PlayerData.SkipRollAnim.CampaignMode = skip;
+        SavePlayerData();
         OnSkipRollAnimationChanged?.Invoke(skip, isDungeonMode);
     }
 

@@ -87,12 +87,13 @@ public partial class PlayerInfo
         SaveDailyEnergy();
     }
 
-    /// <summary>Begins a new day for energy, if there is one. It reaches the disk with the next save.</summary>
+    /// <summary>Begins a new day for energy, if there is one.</summary>
     public bool CheckAndResetEnergyCounts()
     {
         if (!PlayerData.EnergyPurchaseTime.ShouldRefresh) return false;
         PlayerData.DailyEnergyPurchaseCount = PlayerData.DailyEnergyAdsRewardCount = 0;
         PlayerData.EnergyPurchaseTime.SaveLastRefreshTime();
+        SaveDailyEnergy();
         return true;
     }
 

@@ -46,6 +46,8 @@ public sealed class ChargeRefillPopup : Component
 
     void Reward()
     {
+        // The run may have been left meanwhile.
+        if (!this.Exists()) return;
         _refill?.Invoke(_refillNumber);
         UINagivator.Instance?.Close(this);
     }

@@ -19,18 +19,19 @@ public partial class PlayerInfo
     /// <summary>Unlocks a gear that isn't yet: ask <see cref="IsEquippedGear(int)"/> first.</summary>
     public void AddGear(int gearId) => AddGear(gearId, "campaign");
 
-    /// <summary>Reaches the disk with the next save.</summary>
     public void EquipGear(OwnedItemEntity item)
     {
         if (IsEquippedGear(item)) return;
         PlayerDataGears.EquippedGears.Add(item);
+        SaveGears();
         OnGearEquipped?.Invoke(item);
     }
 
-    /// <summary>Reaches the disk with the next save.</summary>
     public void UnEquipGear(OwnedItemEntity item)
     {
-        if (PlayerDataGears.EquippedGears.Remove(item)) OnGearUnequipped?.Invoke(item);
+        if (!PlayerDataGears.EquippedGears.Remove(item)) return;
+        SaveGears();
+        OnGearUnequipped?.Invoke(item);
     }
 
     public bool IsEquippedGear(OwnedItemEntity item) => PlayerDataGears.EquippedGears.Contains(item);
@@ -40,8 +41,12 @@ public partial class PlayerInfo
     public IReadOnlyList<int> GetAppearedGearIds() => PlayerDataGears.ShowedGearInCombat;
     public List<GearData> GetAppearedGearsLv1() => [.. PlayerDataGears.ShowedGearInCombat.Select(Database.GetGearResource).OfType<GearData>().Where(gear => gear.MergeLevel == 1)];
     public bool WasGearShowedInCombat(int gearId) => PlayerDataGears.ShowedGearInCombat.Contains(gearId);
-    /// <summary>Reaches the disk with the next save.</summary>
-    public void AddShowedGearInCombat(int gearId) => AddOnce(PlayerDataGears.ShowedGearInCombat, gearId);
+
+    public void AddShowedGearInCombat(int gearId)
+    {
+        AddOnce(PlayerDataGears.ShowedGearInCombat, gearId);
+        SaveGears();
+    }
 
     /// <summary>From 1.</summary>
     public int GetGearUpgradeLevel(int upgradeId) => Math.Max(1, FindGearUpgrade(upgradeId)?.Level ?? 1);

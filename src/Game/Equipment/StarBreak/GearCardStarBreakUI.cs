@@ -83,15 +83,15 @@ public sealed class GearCardStarBreakUI : Component
             _valueText.Text = Cards(result.Values[tap + 1]);
             if (skipAnimation) continue;
             DefaultSoundConfig.PlaySound(result.BreakResults[tap] == BreakResultType.Fail ? "UI_ButtonClick_Negative" : "UI_Equipment_Upgrade_Available");
-            _ = Tween.PunchRotation(_orb, result.BreakResults[tap] == BreakResultType.Fail ? 4 : 10, .4f);
-            await Frame.Seconds(.35);
+            _ = Tween.PunchRotation(_orb, result.BreakResults[tap] == BreakResultType.Fail ? 4 : 10, .4f).Unscaled();
+            await Frame.RealSeconds(.35);
         }
         if (!skipAnimation) await Tap();
         _isOpen = true;
         _orb.Redraw();
         DefaultSoundConfig.PlaySound("UI_Chest_Open");
         _hint.Active = _chances.Active = false;
-        await Frame.Seconds(.7);
+        await Frame.RealSeconds(.7);
         ShowResults(rewards);
     }
 
@@ -114,7 +114,7 @@ public sealed class GearCardStarBreakUI : Component
         if (isSkipped) return;
         var words = new Label(text, Style.Button with { Size = 92, Color = color }) { Rect = new(0, 470, 1080, 130), Wraps = false };
         _stage.Add(words);
-        Tween.MoveY(words, words.Y + 130, .9f).Ease(Ease.OutQuad).OnDone(words.Destroy);
+        Tween.MoveY(words, words.Y + 130, .9f).Ease(Ease.OutQuad).Unscaled().OnDone(words.Destroy);
     }
 
     /// <summary>Each gear's bar fills by what it got.</summary>
@@ -130,7 +130,7 @@ public sealed class GearCardStarBreakUI : Component
         screen.Add(card);
         _stage.Active = false;
         card.Scale = new(.8f);
-        Tween.Scale(card, 1, .26f).Ease(Ease.OutBack);
+        Tween.Scale(card, 1, .26f).Ease(Ease.OutBack).Unscaled();
     }
 
     static UiObject Line(GearCardStarBreakRewardItem item)

@@ -49,7 +49,7 @@ public class RevivePopup : Component
 
     protected virtual void RevivePlayer()
     {
-        if (!Decide()) return;
+        if (!this.Exists() || !Decide()) return;
         Player?.Revive();
         UINagivator.Instance?.Close(this);
         DefaultSoundConfig.PlaySound("Sound_Skill_Heal");

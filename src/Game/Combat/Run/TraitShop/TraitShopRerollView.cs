@@ -168,7 +168,11 @@ public sealed class TraitShopRerollView : Component
             return;
         }
         _inAdvert = true;
-        AdsService.ShowRewardAds(grant, _ => _inAdvert = false, placement);
+        AdsService.ShowRewardAds(() =>
+        {
+            // The run may have been left meanwhile.
+            if (this.Exists()) grant();
+        }, _ => _inAdvert = false, placement);
     }
 
     void CoolDown() => _interactableTime = Time.UnscaledNow + ButtonInteractableCooldown;
