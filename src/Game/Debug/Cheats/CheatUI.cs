@@ -8,7 +8,7 @@ namespace Game.Testing;
 public sealed class CheatUI : Component
 {
     const string Placement = "cheat";
-    const float High = 84, Gap = 10, LeftEdge = -51;
+    const float High = 84, Gap = 10, LeftEdge = -RunLayout.ViewWidth / 2 - 1;
     const int AboveScreens = 9000;
     // Neither money nor goods: limits, marks and the player's experience.
     static readonly int[] NoCurrency = [9996, 9997, 9998, 9999, ResourceId.Exp];
