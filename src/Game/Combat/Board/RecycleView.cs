@@ -68,7 +68,7 @@ public class RecycleView : Component
         _caption.Text = Texts.Get("BATTLE/Bin", $"{count}/{target.ToString("0.#", CultureInfo.InvariantCulture)}");
     }
 
-    public void ShowCharges(int remain, int total, bool isFull)
+    public void ShowCharges(int remain, bool isFull)
     {
         var isSleeping = remain <= 0 && !_isPremium;
         RefillButton?.Show(isSleeping && isFull, RecyleDropArea.GetRewardedCharges());

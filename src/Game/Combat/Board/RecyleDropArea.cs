@@ -119,7 +119,7 @@ public class RecyleDropArea : DropArea
         UpdateChargeText();
     }
 
-    public void UpdateChargeText() => View.ShowCharges(_progress.RemainCharges, FreererollTotalCharges, _progress.IsFull);
+    public void UpdateChargeText() => View.ShowCharges(_progress.RemainCharges, _progress.IsFull);
     public void UpdateText() => View.ShowValue(_progress.Value, _progress.TargetValue, isWaiting: _progress.RemainCharges <= 0 && !_progress.IsUnlimited);
 
     /// <summary>A gear hovers here in this frame.</summary>
@@ -191,7 +191,7 @@ public class RecyleDropArea : DropArea
             sequence.Then(() =>
             {
                 View.ShowValue(0, segment.TargetValue, isWaiting: false);
-                View.ShowCharges(segment.Charges, FreererollTotalCharges, isFull: false);
+                View.ShowCharges(segment.Charges, isFull: false);
             });
         }
         _animationDatas.Clear();
