@@ -47,7 +47,7 @@ public sealed class SettingPopup : PausePopup
     /// <summary>Support asks for it. A tap copies it.</summary>
     static Button PlayerId()
     {
-        var id = new Label("", Style.Small with { Size = 24 }) { Anchor = Anchor.Stretch, Wraps = false };
+        var id = new Label("", Style.Small with { Size = Style.SmallestText }) { Anchor = Anchor.Stretch, Wraps = false };
         var button = new Button { Name = "PlayerId", Anchor = Anchor.StretchTop, Height = 44, Children = [id] };
         button.Add(new PlayerIdText { Text = id, CopyButton = button });
         return button;

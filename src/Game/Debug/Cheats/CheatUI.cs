@@ -80,7 +80,7 @@ public sealed class CheatUI : Component
         _equipmentDatas = [.. Database.AllEquipments.Values.Where(static item => item.Type is not (EquipmentPart.None or EquipmentPart.Character))];
         _gearDatas = [.. Database.AllGears.Values.Where(static gear => gear is { MergeLevel: < 2, IsActive: true })];
         _dungeons = [.. Database.GetEventDungeonUnlockViewStates()];
-        CheatTab.Add(new ScrollArea { Anchor = Anchor.Stretch, Margin = new(24), Children = [_rows] });
+        CheatTab.Add(new ScrollArea { Anchor = Anchor.Stretch, Margin = new(14, 24), Children = [_rows] });
         AddResources();
         AddRun();
         AddProgress();

@@ -163,7 +163,7 @@ public sealed class CrossPromoService
 
     async Task Process(string answer)
     {
-        try { _lines = [.. (JsonConvert.DeserializeObject<CrossPromoResponse>(answer)?.Lines ?? []).Where(line => line.HasSafeId)]; }
+        try { _lines = [.. (JsonConvert.DeserializeObject<CrossPromoResponse>(answer)?.Lines ?? []).Where(line => line is { HasSafeId: true })]; }
         catch (JsonException error)
         {
             HandleError($"Error parsing response. Message: {error.Message}, Data Size: {answer.Length}");
