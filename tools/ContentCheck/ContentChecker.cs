@@ -26,8 +26,7 @@ static class ContentChecker
         if (findings.Count > 0) return findings;
 
         Features.Register();
-        var coming = new Coming();
-        var game = new GameContent(tables, coming, Report);
+        var game = new GameContent(tables, Report);
         new SkillRules(game).Check();
         new MonsterRules(game).Check();
         new GearRules(game).Check();
@@ -45,7 +44,6 @@ static class ContentChecker
         texts.Check();
         new ResourceFileRules(game, Report).Check();
         new CodeRules(game, texts.Keys, Report).Check();
-        coming.Check(Report);
         return findings;
     }
 }

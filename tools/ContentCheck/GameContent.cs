@@ -3,7 +3,7 @@ using Newtonsoft.Json.Linq;
 namespace Mislaid.ContentCheck;
 
 /// <summary>All tables by what they are about, and everything else that a cell may name.</summary>
-sealed class GameContent(RawDataStorage tables, Coming coming, DataReport report)
+sealed class GameContent(RawDataStorage tables, DataReport report)
 {
     // Runs.
     public Table<ExcelCampaignData> Chapters { get; } = new("CampaignConfig", tables.CampaignRawDatas, row => row.ID, report);
@@ -87,10 +87,10 @@ sealed class GameContent(RawDataStorage tables, Coming coming, DataReport report
     public Names Sounds { get; } = new(Audio.Has, "a sound: describe it in content/sounds");
 
     /// <summary>Templates and data assets, which the game asks for by key.</summary>
-    public Names Templates { get; } = new(key => coming.Has(key), "the key of a template or data asset; what is still to come stands in tools/ContentCheck/Coming");
+    public Names Templates { get; } = new(HasTemplate, "the key of a template or data asset");
 
     /// <summary>Effects of skills, which register themselves.</summary>
-    public Names Effects { get; } = new(key => coming.Has("Effects/" + key), "the key of an effect");
+    public Names Effects { get; } = new(EffectFactory.Has, "the key of an effect");
 
     /// <summary>What a thing is called: has to fit on a tile's plate.</summary>
     public Names Titles { get; } = TextOf(32);
@@ -102,4 +102,7 @@ sealed class GameContent(RawDataStorage tables, Coming coming, DataReport report
     public bool IsChapter(ExcelLevelData wave) => Chapters.Any(chapter => chapter.Level_ID == wave.ID);
 
     static Names TextOf(int letters) => new(key => Texts.Has(key) && Texts.Get(key).Length <= letters, $"a text in content/texts/en of at most {letters} letters");
+
+    // Some are asked for with the ending that the tables' tool gave them.
+    static bool HasTemplate(string key) => Toybox.Templates.Has(key) || Toybox.Templates.Has(key + ".prefab") || Assets.Text(key) is not null;
 }

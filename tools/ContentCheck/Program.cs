@@ -15,6 +15,6 @@ Directory.Delete(player, recursive: true);
 foreach (var finding in findings) Console.Error.WriteLine(finding);
 foreach (var translation in translations) Console.WriteLine(translation);
 Console.WriteLine(findings.Count == 0
-    ? $"The content is in order. {Coming.Summary}"
+    ? "The content is in order."
     : $"{findings.Count} findings. Most tables are made by tools/Tables: change the facts there, then run: dotnet run --project tools/Tables");
 return findings.Count == 0 ? 0 : 1;

@@ -133,6 +133,31 @@ public partial class PlayerInfo
     public TimeSpan GetSubscriptionMidasDiscountShownTimePassed() =>
         IsSubscriptionMidasDiscountShown() ? GetTimePassedSince(PlayerData.LatestSubscriptionMidasDiscountShownTime) : TimeSpan.Zero;
 
+    /// <summary>
+    /// How long a card for life costs less: for a day now and then, for players who have had the other one for some days.
+    /// The first day begins when somebody asks.
+    /// </summary>
+    /// <param name="packId">The card at its usual price.</param>
+    public TimeSpan GetLifeTimeDiscountRemain(int packId)
+    {
+        var isMidas = packId == GlobalConfigs.PackIdMidasLifeTime;
+        var (isActive, afterDays, hours, other) = isMidas
+            ? (GlobalConfigs.PackMidasLifeTimeDiscountActive, GlobalConfigs.PackMidasLifeTimeDiscountAfterDays, GlobalConfigs.PackMidasLifeTimeDiscountDurationInHours, SubscriptionIdCardLifeTime)
+            : (GlobalConfigs.PackCardLifeTimeDiscountActive, GlobalConfigs.PackCardLifeTimeDiscountAfterDays, GlobalConfigs.PackCardLifeTimeDiscountDurationInHours, SubscriptionIdMidasLifeTime);
+        GetSubscriptionInfo(other, out var hasOther, out var hadFor);
+        if (!isActive || !hasOther || hadFor.TotalDays < afterDays) return TimeSpan.Zero;
+
+        var duration = TimeSpan.FromHours(hours);
+        if (!(isMidas ? IsSubscriptionMidasDiscountShown() : IsSubscriptionCardDiscountShown()))
+        {
+            if (isMidas) SetSubscriptionMidasDiscountShowTimeNow();
+            else SetSubscriptionCardDiscountShowTimeNow();
+            return duration;
+        }
+        var since = NeverNegative(isMidas ? GetSubscriptionMidasDiscountShownTimePassed() : GetSubscriptionCardDiscountShownTimePassed());
+        return NeverNegative(duration - TimeSpan.FromTicks(since.Ticks % (duration + TimeSpan.FromDays(afterDays)).Ticks));
+    }
+
     public void SetSubscriptionCardDiscountShowTimeNow()
     {
         PlayerData.LatestSubscriptionCardDiscountShownTime = GetTimeNowInLong();

@@ -14,6 +14,7 @@ sealed class ShopFeature : IFeature
         Screens.Register(UINameType.Modal_ChapterPackOffer, ChapterPackOffer.Build, ScreenLocation.Home);
         PostHomeOpenScreens.Register(PostHomeStep.ChapterPack, ChapterPackOfferService.CheckShow);
         ChapterPackBanner.Register();
+        GachaBanner.Register();
         Screens.Register(UINameType.Modal_AdsOptions, AdsOptionPopupHolder.Build);
         Screens.Register(UINameType.Modal_EventDungeonPurchaseAdsTicket, ModalPurchaseAdsTicket.Build);
     }

@@ -42,6 +42,13 @@ public class ShopRefreshTime(RefreshType refreshType)
         };
     }
 
+    /// <summary>Until the next one begins.</summary>
+    public static TimeSpan LeftOf(RefreshType period)
+    {
+        var beginning = BeginningOf(period);
+        return period switch { RefreshType.Weekly => beginning.AddDays(7), RefreshType.Monthly => beginning.AddMonths(1), _ => beginning.AddDays(1) } - NetworkTime.TimeNow;
+    }
+
     public void SaveLastRefreshTime() => LastRefreshTime = NetworkTime.Today;
 
     /// <summary>A reset that a clock ahead of time has dated was today's: the next one comes tomorrow.</summary>

@@ -123,11 +123,12 @@ public sealed partial class SixtyDaysTests : IDisposable
 
     void TakeAll(string screen)
     {
+        // It also stands open behind the others, but nobody buys there then.
         if (screen == "Sheet_Shop") _shopDays.Add(Today);
         // More often than needed: nothing may come again.
         for (var i = 0; i < 4; i++)
         {
-            foreach (var button in All(Scenes.Active.Root).OfType<Button>().Where(static button => button.IsInteractable && (Taking.Contains(button.Name) || IsWanted(button))).ToArray())
+            foreach (var button in All(Scenes.Active.Root).OfType<Button>().Where(button => button.IsInteractable && (Taking.Contains(button.Name) || (screen == "Sheet_Shop" && IsWanted(button)))).ToArray())
             {
                 if (!button.Exists()) continue;
                 button.Click();

@@ -1,3 +1,6 @@
+using Game.Tests.Services;
+using Newtonsoft.Json.Linq;
+
 namespace Game.Tests.Player;
 
 public class OffersTests
@@ -179,5 +182,21 @@ public class OffersTests
         Assert.Equal((true, true, 0), Ask());
         Assert.False(game.Profile.CanPurchaseShopPackToday(7, 1, 1)); // sold out for good
         Assert.False(game.Profile.CanPurchaseShopPackToday(8, 1, 0));
+    }
+
+    [Fact]
+    public void A_card_for_life_costs_less_for_a_day_every_eighth_day_while_the_other_one_is_owned()
+    {
+        using var game = new TestGame(Shop);
+        using var publisher = new TestPublisher { GameSettings = JObject.Parse("""{ "PackCardLifeTimeDiscountActive": 1, "PackMidasLifeTimeDiscountActive": 1 }""") };
+        var hours = new List<double>();
+        Database.AllShopPacks[3007].Subscribe();
+        foreach (var pause in new[] { 0, 167, 1, 23, 1, 166, 1, 1 })
+        {
+            game.Travel(TimeSpan.FromHours(pause));
+            hours.Add(game.Profile.GetLifeTimeDiscountRemain(3005).TotalHours);
+        }
+        Assert.Equal([0, 0, 24, 1, 0, 0, 0, 24], hours);
+        Assert.Equal(TimeSpan.Zero, game.Profile.GetLifeTimeDiscountRemain(3007));
     }
 }

@@ -1,4 +1,5 @@
 using Game.Shop;
+using Mislaid.Shots;
 
 namespace Game.Tests.Shop;
 
@@ -63,13 +64,22 @@ public class GachaTests
     [Fact]
     public void Chances_are_those_that_are_shown()
     {
-        using var game = new TestGame();
-        var chest = new GachaData { CommonPool = [.. new[] { 50f, 30, 15, 5 }.Select(static (weight, i) => new ItemData { Weight = weight, RewardPack = new(i) })] };
-        var service = new GachaChestService(chest);
+        using var game = new HeadlessGame();
+        game.Wait(2);
         const int draws = 100_000;
+        foreach (var chest in Database.GachaDatas)
+        {
+            var service = new GachaChestService(chest);
 
-        var counts = Enumerable.Range(0, draws).Select(_ => service.GetReward()).CountBy(static item => item).ToDictionary();
+            var counts = Enumerable.Range(0, draws / 10).SelectMany(_ => service.Gacha(10).Rewards).CountBy(static find => find.Id).ToDictionary();
 
-        Assert.All(chest.CommonPool, item => Assert.Equal(item.Weight / 100, counts[item] / (float)draws, .005f));
+            Assert.Equal(1, chest.Chances.Values.Sum(), 1e-6);
+            Assert.All(chest.Chances, entry =>
+            {
+                var (expected, find) = (draws * entry.Value, entry.Key.RewardPack.Rewards[0].Id);
+                // The first ten of one chest are chosen by hand.
+                Assert.Equal(expected, counts.GetValueOrDefault(find), 5 * Math.Sqrt(expected) + 2);
+            });
+        }
     }
 }

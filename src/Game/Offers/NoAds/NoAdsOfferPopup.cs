@@ -23,7 +23,7 @@ public sealed class NoAdsOfferPopup : Component
         popup._card.Add(new Label(pack?.Description ?? "SHOP/Desc_NoAdverts", Style.Body with { Size = 42, Leading = 1.2f }) { Width = 740 });
         if (pack is { RewardPack.Rewards.Count: > 0 }) popup._card.Add(ShopCells.Contents(pack.RewardPack.Rewards));
         popup._card.Add(popup._discountDuration);
-        if (IAPManager.IsAdsRemoval1Discount(popup._productId)) popup._card.Add(OldPrice(IAPManager.GetPriceString("offer_ad_removal_1_0_nc")));
+        if (IAPManager.IsAdsRemoval1Discount(popup._productId)) popup._card.Add(ShopCells.OldPrice(IAPManager.GetPriceString("offer_ad_removal_1_0_nc")));
         popup._purchaseButton.Add(new Label(Texts.Compose(() => $"<size=36>{Texts.Get("SHOP/Pretend")}</size> {IAPManager.GetPriceString(popup._productId)}"), Style.Button with { Size = 60, Lower = Palette.TitleOnGreen }) { Y = 6, Wraps = false });
         popup._purchaseButton.OnClick = () =>
         {
@@ -58,17 +58,5 @@ public sealed class NoAdsOfferPopup : Component
         if (!isBought) return;
         DefaultSoundConfig.PlaySound("UI_Purchase");
         Close();
-    }
-
-    static Label OldPrice(string price)
-    {
-        var label = new Label(price, Style.Heading with { Size = 46, Color = Palette.CreamInk }) { Wraps = false };
-        label.Add(new UiObject("Line", static (c, box) =>
-        {
-            using var ink = Paints.Stroke(Palette.Coral, 7);
-            c.DrawLine(-8, box.MidY + 6, box.Right + 8, box.MidY - 6, ink);
-        })
-        { Anchor = Anchor.Stretch, Overhang = 20 });
-        return label;
     }
 }

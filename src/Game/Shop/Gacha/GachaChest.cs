@@ -3,26 +3,22 @@ namespace Game.Shop;
 /// <summary>A chest in the shop: what it promises, and the cheapest way to open it now.</summary>
 public sealed class GachaChest : Panel
 {
+    const string Placement = "shop_gacha_chest";
+
     readonly GachaData _gachaData;
     readonly GachaChestService _gachaChestService;
     readonly Row _buttons = new("Buttons", 20) { Anchor = Anchor.StretchBottom, Margin = new(30, 0, 30, 0), Y = 34, Height = 112 };
     readonly Label _pityTexts = new("", Style.Small with { Size = 30, Align = SKTextAlign.Left }) { Rect = new(330, 164, 640, 90), Vertical = VerticalAlign.Top };
     string _state = "";
+    Label? _nextFreePurchaseTimeText;
 
     public GachaChest(GachaData chest) : base($"Chest{chest.ChestId}", static (c, box) => c.Panel(box, 36))
     {
         (_gachaData, _gachaChestService, Size) = (chest, new(chest), new(1008, 410));
         _gachaChestService.OnGachaPerformedEvent += OnGachaPerformed;
-        var tone = GlobalConfigs.PurpleChestIds.Contains(chest.ChestId) ? Tone.Rarity(3) : GlobalConfigs.YelloChestIds.Contains(chest.ChestId) ? Tone.Gold : Tone.Sky;
-        Add(new UiObject("Box", (c, box) =>
-        {
-            c.Save();
-            c.Translate(box.MidX, box.MidY);
-            c.Scale(.42f);
-            JumbleBox.DrawClosed(c, 0, -110, tone);
-            c.Restore();
-        })
-        { Rect = new(26, 30, 280, 230) });
+        var picture = Templates.Has(chest.Banner) ? (UiObject)Templates.Instantiate(chest.Banner) : new("Box", JumbleBox.Small(chest.ChestId));
+        picture.Rect = new(26, 30, 280, 230);
+        Add(picture);
         Add(new Label(chest.ChestName, Style.Heading with { Size = 46, Align = SKTextAlign.Left }) { Rect = new(330, 26, 560, 60), Wraps = false });
         Add(new Label(chest.ChestDescription, Style.Quiet with { Size = 32, Align = SKTextAlign.Left }) { Rect = new(330, 84, 640, 82), Vertical = VerticalAlign.Top });
         Add(_pityTexts);
@@ -37,26 +33,39 @@ public sealed class GachaChest : Panel
     {
         var (isFree, adverts, keys) = (_gachaChestService.HasFreeDrawAvailable(), _gachaChestService.GetRemainingAdsDraws(), _gachaChestService.GetOwnedKeys());
         var state = $"{isFree} {adverts} {keys} {_gachaData.Costs[1].IsEnough} {_gachaData.Costs[2].IsEnough}";
-        if (state == _state) return;
+        if (state == _state)
+        {
+            UpdateNextFreePurchaseTimeText();
+            return;
+        }
         _state = state;
         _pityTexts.Text = string.Join("\n", _gachaData.Pities.Select((pity, i) => Texts.Get(pity.Description, _gachaChestService.GetRemainPityAttempt(i))));
         foreach (var old in _buttons.Children.ToArray()) old.Destroy();
+        _nextFreePurchaseTimeText = null;
         if (isFree)
         {
             _buttons.Add(new Button("SHOP/FreeDraw", Tone.Green) { Name = "FreeDraw", Size = new(520, 112), Radius = 36, OnClick = () => _gachaChestService.DrawFree() });
             return;
         }
+        if (_gachaData.FreePurchaseCooldown > 0) _buttons.Add(_nextFreePurchaseTimeText = new("", Style.Quiet with { Size = 32 }) { Size = new(220, 112) });
+        UpdateNextFreePurchaseTimeText();
+        if (adverts > 0) TrackingServices.SendAdsRewardOffer(Placement);
         if (_gachaData.AdsPurchasePerDay > 0) _buttons.Add(Price("Advert", "clapper-board", $"{adverts}/{_gachaData.AdsPurchasePerDay}", adverts > 0, WatchAdvert));
         if (keys > 0) _buttons.Add(Price("Keys", IconOf(_gachaData.Costs[0]), $"{keys}/{Math.Min(keys, GachaChestService.MaxKeyCost)}", true, () => _gachaChestService.DrawForKeys()));
         else _buttons.Add(Price("One", IconOf(_gachaData.Costs[1]), $"{_gachaData.Costs[1].Value}", _gachaData.Costs[1].IsEnough, () => Pay(isTen: false)));
         if (_gachaData.Type == ChestType.ShopBanner && keys < GachaChestService.MaxKeyCost) _buttons.Add(Price("Ten", IconOf(_gachaData.Costs[2]), Texts.Get("SHOP/Ten", _gachaData.Costs[2].Value), _gachaData.Costs[2].IsEnough, () => Pay(isTen: true)));
     }
 
+    void UpdateNextFreePurchaseTimeText()
+    {
+        if (_nextFreePurchaseTimeText is { } text) text.Text = Texts.Get("SHOP/FreeIn", TimeUtils.FormatSmartTimeText((long)_gachaChestService.GetNextFreeDrawTime().TotalSeconds));
+    }
+
     void WatchAdvert()
     {
         if (_gachaChestService.GetRemainingAdsDraws() <= 0) ToastNotification.Show(GameMessageType.Toast, "SHOP/NoAds", 1);
         else if (Globals.PlayerInfo.TryUsingAdsTicket()) _gachaChestService.DrawForAdvert();
-        else AdsService.ShowRewardAds(() => _gachaChestService.DrawForAdvert(), null, "shop_gacha_chest");
+        else AdsService.ShowRewardAds(() => _gachaChestService.DrawForAdvert(), null, Placement);
     }
 
     void Pay(bool isTen)

@@ -19,6 +19,9 @@ public class GachaData
     public DateTime EndTime { get; init; }
     public int LoopInDay { get; init; }
 
+    /// <summary>How often each entry comes in the long run, promises included. Together they are 1.</summary>
+    public IReadOnlyDictionary<ItemData, double> Chances => field ??= GachaChances.Of(this);
+
     public string GetPlacement() => Type switch { ChestType.Standard => "gacha", ChestType.ShopBanner => "gacha_banner", _ => "none" };
 
     public string LocalizedChestName => Texts.Get(ChestName);

@@ -1,6 +1,6 @@
 namespace Game.Shop;
 
-/// <summary>The chances of a chest, from the rarest kind down: those that are drawn.</summary>
+/// <summary>The chances of a chest, from the rarest kind down: those that are drawn, with all promises kept.</summary>
 public sealed class GachaPoolUI : Component
 {
     const float Tile = 150;
@@ -20,11 +20,11 @@ public sealed class GachaPoolUI : Component
 
     public void UpdateInfo(GachaData chest)
     {
-        var total = chest.CommonPool.Sum(static item => item.Weight);
+        _groups.Add(new Label(IsChosen(chest) ? "SHOP/Chances_First" : "SHOP/Chances_Text", Style.Quiet with { Size = 34 }) { Width = 740 });
         foreach (var group in chest.CommonPool.Where(static item => item.RewardPack.Rewards.Count > 0).GroupBy(KeyOf).OrderByDescending(static group => group.Key))
         {
             var rarity = group.Key / 100;
-            var share = group.Sum(static item => item.Weight) / total * 100;
+            var share = group.Sum(item => chest.Chances[item]);
             _groups.Add(new UiObject("Head", (c, box) => c.Block(box, Tone.Rarity(rarity), 28, 8, shadow: false))
             {
                 Size = new(760, 72),
@@ -35,14 +35,14 @@ public sealed class GachaPoolUI : Component
                 ],
             });
             var grid = new Grid(Columns, new(Tile, Tile + 46), new Vector2(24, 14)) { Width = 760 };
-            foreach (var item in group) grid.Add(Entry(item, item.Weight / total * 100));
+            foreach (var item in group) grid.Add(Entry(item, chest.Chances[item]));
             _groups.Add(grid);
         }
     }
 
     static int KeyOf(ItemData item) => Database.GetResource<ResourceEntityHasVisual>(item.RewardPack.Rewards[0].Id) is { } find ? (int)find.Rarity * 100 + (find is EquipmentData data ? data.Tier : 0) : 0;
 
-    static UiObject Entry(ItemData item, float chance)
+    static UiObject Entry(ItemData item, double chance)
     {
         var reward = item.RewardPack.Rewards[0];
         var find = Database.GetResource<ResourceEntityHasVisual>(reward.Id);
@@ -56,5 +56,8 @@ public sealed class GachaPoolUI : Component
         };
     }
 
-    static string Percent(float share) => share.ToString("0.00", CultureInfo.InvariantCulture) + "%";
+    static string Percent(double share) => (100 * share).ToString("0.00", CultureInfo.InvariantCulture) + "%";
+
+    /// <summary>The next draw is no matter of luck.</summary>
+    static bool IsChosen(GachaData chest) => chest.ChestId == GlobalConfigs.GachaFixId && Globals.PlayerInfo.GetGachaDrawCount(chest.ChestId) < GlobalConfigs.GachaFix.Length;
 }

@@ -3,6 +3,18 @@ namespace Game.Shop;
 /// <summary>The chest of the shop: a cardboard box in the colour of its look.</summary>
 static class JumbleBox
 {
+    public static Tone ToneOf(int chestId) => GlobalConfigs.PurpleChestIds.Contains(chestId) ? Tone.Rarity(3) : GlobalConfigs.YelloChestIds.Contains(chestId) ? Tone.Gold : Tone.Sky;
+
+    /// <summary>As it stands in the shop.</summary>
+    public static Look Small(int chestId) => (c, box) =>
+    {
+        c.Save();
+        c.Translate(box.MidX, box.MidY);
+        c.Scale(.42f);
+        DrawClosed(c, 0, -110, ToneOf(chestId));
+        c.Restore();
+    };
+
     /// <param name="y">Of the opening's front edge.</param>
     public static void DrawOpen(SKCanvas c, float x, float y, Tone tone)
     {

@@ -40,7 +40,7 @@ public sealed class RewardGachaPopup : Component
 
     public void UpdateInfo(RewardPack pack, int chestId)
     {
-        _tone = GlobalConfigs.PurpleChestIds.Contains(chestId) ? Tone.Rarity(3) : GlobalConfigs.YelloChestIds.Contains(chestId) ? Tone.Gold : Tone.Sky;
+        _tone = JumbleBox.ToneOf(chestId);
         var finds = new List<ResourceEntityHasVisual>();
         foreach (var reward in pack.Rewards)
             if (reward.IsVisualAvailable(out var visual)) finds.Add(visual);

@@ -33,13 +33,17 @@ static class ShopCells
             [
                 new Label(pack.Name, PaperName) { Anchor = Anchor.StretchTop, Margin = new(12, 0), Y = -10, Height = 64 },
                 new Image(pack.IconName, 136) { Y = -18, IsLifted = true },
-                new Label(pack.RewardPack.Rewards is [var content, ..] ? $"{content.Value}" : "", Style.Caption with { Size = 46 }) { Anchor = Anchor.Bottom, Y = 8, Wraps = false },
+                new Label(AmountOf(pack), Style.Caption with { Size = 46 }) { Anchor = Anchor.Bottom, Y = 8, Wraps = false },
             ],
         });
         good.Add(price);
         good.OnClick = () => buy(pack, good);
         return good;
     }
+
+    /// <summary>Parcels say how many cards they hold at least.</summary>
+    static string AmountOf(ShopPackData pack) =>
+        pack.RewardPack.Rewards is not [var content, ..] ? "" : GearCardStarBreakManager.Instance.GetCorrespondStarBreakData(content.Id) is { } parcel ? Texts.Get("STARBREAK/Count", parcel.BaseCard * content.Value) : $"{content.Value}";
 
     /// <summary>A row with what is inside, and a button with the price.</summary>
     public static UiObject Offer(ShopPackData pack, Action<ShopPackData, Button> buy)
@@ -83,6 +87,19 @@ static class ShopCells
         }
         button.OnClick = () => buy(pack, button);
         return button;
+    }
+
+    /// <summary>What it costs at other times, struck out.</summary>
+    public static Label OldPrice(string price, float size = 46)
+    {
+        var label = new Label(price, Style.Heading with { Size = size, Color = Palette.CreamInk }) { Wraps = false };
+        label.Add(new UiObject("Line", static (c, box) =>
+        {
+            using var ink = Paints.Stroke(Palette.Coral, 7);
+            c.DrawLine(-8, box.MidY + 6, box.Right + 8, box.MidY - 6, ink);
+        })
+        { Anchor = Anchor.Stretch, Overhang = 20 });
+        return label;
     }
 
     static UiObject PriceOf(ShopPackData pack)

@@ -17,7 +17,9 @@ public sealed class ShopSheet : GameScreen
     readonly Group _awning = new("Navigation");
     readonly List<(Label Text, RefreshType Period)> _clocks = [];
     int _lit = -1;
-    bool _dirty;
+    (bool Packs, bool Chests, bool Passes) _calls;
+    bool _dirty, _isOnline;
+    DateTime _today;
 
     public ShopSheet() : base(nameof(UINameType.Sheet_Shop))
     {
@@ -52,8 +54,7 @@ public sealed class ShopSheet : GameScreen
     void Refresh()
     {
         _dirty = false;
-        // Its badges may have changed.
-        _lit = -1;
+        (_today, _isOnline) = (NetworkTime.Today, NetworkTime.HasInternetConnection);
         _clocks.Clear();
         foreach (var (section, fill) in _fillable)
         {
@@ -64,9 +65,16 @@ public sealed class ShopSheet : GameScreen
         UpdateClocks();
     }
 
+    /// <summary>Money's worth needs the till, and the till a network.</summary>
     void Shelves(Column section, ShopCategory category)
     {
-        foreach (var row in ShopOffers.Of(category).Chunk(3)) section.Add(ShopCells.Shelf(row, Buy));
+        if (!_isOnline && section.Children.Count < 2) section.Add(new Label("SHOP/Offline", Style.Caption with { Size = 34 }) { Size = new(ShopCells.Width, 70) });
+        foreach (var row in ShopOffers.Of(category).Chunk(3))
+        {
+            var shelf = ShopCells.Shelf(row, Buy);
+            (shelf.Interactable, shelf.Alpha) = (_isOnline, _isOnline ? 1 : .5f);
+            section.Add(shelf);
+        }
     }
 
     void TimedPacks(Column section)
@@ -98,26 +106,36 @@ public sealed class ShopSheet : GameScreen
         player.SetSubscriptionShown();
         foreach (var id in new[] { GlobalConfigs.PackIdCardMonthly, GlobalConfigs.PackIdCardLifeTime, GlobalConfigs.PackIdMidasMonthly, GlobalConfigs.PackIdMidasLifeTime })
             if (Database.AllShopPacks.GetValueOrDefault(id) is { IsActive: true } pack && pack.IsUnlocked()) section.Add(SubscriptionCell.Build(pack, Buy, () => _dirty = true));
-        if (Database.AllShopPacks.GetValueOrDefault(GlobalConfigs.PackIdCardNMidasBundle) is { IsActive: true } bundle && !player.IsSubscribed(player.SubscriptionIdCardLifeTime) && !player.IsSubscribed(player.SubscriptionIdMidasLifeTime)) section.Add(ShopCells.Offer(bundle, Buy));
+        if (Database.AllShopPacks.GetValueOrDefault(GlobalConfigs.PackIdCardNMidasBundle) is { IsActive: true } bundle && bundle.CanPurchasedToday() && !player.IsSubscribed(player.SubscriptionIdCardLifeTime) && !player.IsSubscribed(player.SubscriptionIdMidasLifeTime)) section.Add(ShopCells.Offer(bundle, Buy));
     }
 
     void Buy(ShopPackData pack, Button button) => this.Require<Clock>().Begin(async () =>
     {
         button.Interactable = false;
+        var place = button.Middle;
         var isBought = await ShopOffers.Buy(pack);
         if (!button.IsDestroyed) button.Interactable = true;
         DefaultSoundConfig.PlaySound(isBought ? "UI_Purchase" : "UI_ButtonClick_Negative");
         if (isBought) _dirty = true;
         else if (!pack.IsIap) ToastNotification.Show(GameMessageType.Toast, "TALENTVIEW/Toast_NotEnoughResources", 1.5f);
-        // Top-ups tell nothing by themselves.
-        if (isBought && pack.Category is ShopCategory.TopUp or ShopCategory.TopUpGold or ShopCategory.TopUpAds or ShopCategory.Wish && isBought) RewardReceivedPopup.Show(pack.RewardPack);
+        // Top-ups tell nothing by themselves, and parcels open by themselves.
+        if (isBought && pack.Category is ShopCategory.TopUp or ShopCategory.TopUpGold or ShopCategory.TopUpAds) Deliver(pack.RewardPack, place);
     });
+
+    /// <summary>What has a bar on the screen flies there.</summary>
+    static void Deliver(RewardPack bought, Vector2 from)
+    {
+        if (bought.Rewards.All(static reward => Globals.TryGetCurrencyBarPosition(reward.Id, out _))) DataAsset.Load<FlyToBarProfile>(nameof(FlyToBarProfile)).Delivery(bought.Rewards.Select(reward => (reward.Id, reward.Value, from)));
+        else RewardReceivedPopup.Show(bought);
+    }
 
     void UpdateClocks()
     {
+        var calls = (ShopCTANotification.HasFreePack(), ShopCTANotification.HasChestToOpen(), ShopCTANotification.HasDailyBonus());
+        if (calls != _calls) (_calls, _lit) = (calls, -1);
         foreach (var (text, period) in _clocks)
         {
-            var left = new ShopRefreshTime(period).GetRemainTimeUntilNextRefresh();
+            var left = ShopRefreshTime.LeftOf(period);
             text.Text = left.Days > 0 ? Texts.Get("SHOP/NewInDays", left.Days, left.Hours) : Texts.Get("SHOP/NewIn", left.Hours, left.Minutes.ToString("00", CultureInfo.InvariantCulture), left.Seconds.ToString("00", CultureInfo.InvariantCulture));
         }
     }
@@ -156,7 +174,7 @@ public sealed class ShopSheet : GameScreen
             ],
         };
         tab.Changed += _ => ScrollTo(section);
-        if (section switch { "TimedPack" => ShopCTANotification.HasFreePack(), "EquipmentChest" => ShopCTANotification.HasChestToOpen(), "Privilege" => ShopCTANotification.HasDailyBonus(), _ => false }) tab.Add(new Badge { Position = new(-38, -50) });
+        if (section switch { "TimedPack" => _calls.Packs, "EquipmentChest" => _calls.Chests, "Privilege" => _calls.Passes, _ => false }) tab.Add(new Badge { Position = new(-38, -50) });
         return tab;
     }
 
@@ -197,7 +215,7 @@ public sealed class ShopSheet : GameScreen
 
         protected override void OnLateUpdate()
         {
-            if (shop._dirty) shop.Refresh();
+            if (shop._dirty || shop._today != NetworkTime.Today || shop._isOnline != NetworkTime.HasInternetConnection) shop.Refresh();
             shop.LightTab();
             if (Time.UnscaledNow < _next) return;
             _next = Time.UnscaledNow + 1;
