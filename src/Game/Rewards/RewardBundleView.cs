@@ -35,7 +35,7 @@ public sealed class RewardBundleView : Component
     public void UpdateInfo(RewardBundleData bundle, int amount)
     {
         Amount = amount;
-        _card.Title.Label.Text = bundle.NameKey;
+        _card.Title.Text = bundle.NameKey;
         _selectionCountText.Text = bundle.DescKey;
         _bundleTile.Require<CurrencyView>().UpdateInfo(bundle, amount);
         foreach (var (i, pack) in bundle.SubPacks.Index()) _items.GetOrAdd(i).UpdateInfo(pack);

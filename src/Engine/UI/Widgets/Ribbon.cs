@@ -19,6 +19,8 @@ public class Ribbon : UiObject
     public Ribbon(string text) : this(text, Tone.Coral) { }
 
     public Label Label { get; }
+    /// <summary>A key or the text itself. Ribbons speak in capitals.</summary>
+    public string Text { get => Label.Text; set => Label.Text = Texts.Upper(value); }
 
     protected override Vector2 Measure(float width) => new(640, 112);
     protected override void OnDraw(SKCanvas canvas) => canvas.Ribbon(SKRect.Create(Size.X, Size.Y), _tone);

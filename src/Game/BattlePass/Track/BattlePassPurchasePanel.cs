@@ -31,7 +31,7 @@ public sealed class BattlePassPurchasePanel : Component
 
     public void SetProductId(ShopPackData? pack, BattlePassTrack track)
     {
-        (_pack, _card.Title.Label.Text, _buy.Active) = (pack, track.Name, pack is not null);
+        (_pack, _card.Title.Text, _buy.Active) = (pack, track.Name, pack is not null);
         if (pack is not null) _price.Text = Texts.Compose(() => $"<size=36>{Texts.Get("SHOP/Pretend")}</size> {IAPManager.GetPriceString(pack.IapProductId)}");
     }
 

@@ -97,7 +97,7 @@ public sealed partial class EventDungeonInfoLayout : Component
             Log.Error("levels data is invalid");
             return;
         }
-        textTitle.Label.Text = ViewState.item.Display_Name;
+        textTitle.Text = ViewState.item.Display_Name;
         textBuffDescription.Text = level.item.Buff_Description;
         textDifficult.Text = level.LevelName.ToUpperInvariant();
         buttonPreviousDifficult.Active = allowedChangeDifficult && selectingLevel != levels[0].item.Dungeon_Level;

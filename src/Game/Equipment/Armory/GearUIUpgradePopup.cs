@@ -166,13 +166,13 @@ public sealed class GearUIUpgradePopup : Component
             tiles.Add(item);
         }
         _page.Add(new UiObject("Collection") { Rect = new(40, 1032, CardWidth - 80, 226), Children = [new Label("GEARVIEW/Collection", Style.Heading with { Size = 42, Align = SKTextAlign.Left }) { Rect = new(8, 0, 400, 52) }, tiles] });
-        var canClaim = gear.IsMasteryClaimable();
+        var canClaim = gear.IsMasteryClaimable() || gear.IsCollectionClaimable();
         _buttons.Add(new Button("GEARVIEW/Claim", canClaim ? Tone.Green : Tone.Slate, Style.Button with { Size = 84 })
         {
             Name = "Claim", Rect = new(233, CardHeight + 94, 614, 170), Radius = 42, Interactable = canClaim,
             OnClick = () =>
             {
-                if (GearUpgrading.ClaimMastery(gear)) Refresh();
+                if (GearUpgrading.ClaimAll(gear)) Refresh();
             },
         });
     }

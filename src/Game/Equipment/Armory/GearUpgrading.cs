@@ -16,33 +16,36 @@ public static class GearUpgrading
         return true;
     }
 
-    /// <summary>Claims all mastery levels that are reached.</summary>
-    public static bool ClaimMastery(GearData gear)
-    {
-        if (gear.GetGearMasteryData() is not { } mastery) return false;
-        var group = gear.DeclaredGroupId;
-        var reached = mastery.GetClaimables(Player.GetGearMasteryPoint(group), Player.GetGearMasteryLevelClaimed(group)).ToList();
-        if (reached.Count == 0) return false;
-        Player.MarkMasteryLevelClaimed(group, reached.Max(static level => level.Level));
-        Grant(reached.SelectMany(static level => level.Reward.GetReward()), "gear_mastery");
-        return true;
-    }
+    /// <summary>Claims all mastery levels that are reached, and the gifts of the whole line.</summary>
+    public static bool ClaimAll(GearData gear) =>
+        Grant([.. TakeMastery(gear), .. (Database.AllGearMerges.GetValueOrDefault(gear.GroupId)?.Gears ?? [gear]).SelectMany(TakeGift)], "gear_mastery");
 
     /// <summary>The gift for having met a gear in a fight.</summary>
-    public static bool ClaimCollection(GearData gear)
-    {
-        if (!IsCollectionClaimable(gear)) return false;
-        Player.MarkGearCollectionClaimed(gear.Id);
-        Grant(GlobalConfigs.GearCollectionItemReward[Math.Clamp(gear.MergeLevel, 1, 5) - 1].Rewards, "gear_collection");
-        return true;
-    }
+    public static bool ClaimCollection(GearData gear) => Grant([.. TakeGift(gear)], "gear_collection");
 
     public static bool IsCollectionClaimable(GearData gear) => Player.WasGearShowedInCombat(gear.Id) && !Player.WasGearCollectionClaimed(gear.Id);
 
-    static void Grant(IEnumerable<ResourceRewardData> rewards, string source)
+    static IEnumerable<ResourceRewardData> TakeMastery(GearData gear)
     {
-        List<ResourceRewardData> all = [.. rewards];
-        all.StackSameId();
-        RewardManager.Instance.Reward(all, null, source, claim: true, showRewardPopup: true);
+        if (gear.GetGearMasteryData() is not { } mastery) return [];
+        var group = gear.DeclaredGroupId;
+        var reached = mastery.GetClaimables(Player.GetGearMasteryPoint(group), Player.GetGearMasteryLevelClaimed(group)).ToList();
+        if (reached.Count > 0) Player.MarkMasteryLevelClaimed(group, reached.Max(static level => level.Level));
+        return reached.SelectMany(static level => level.Reward.GetReward());
+    }
+
+    static IEnumerable<ResourceRewardData> TakeGift(GearData gear)
+    {
+        if (!IsCollectionClaimable(gear)) return [];
+        Player.MarkGearCollectionClaimed(gear.Id);
+        return GlobalConfigs.GearCollectionItemReward[Math.Clamp(gear.MergeLevel, 1, 5) - 1].Rewards;
+    }
+
+    static bool Grant(List<ResourceRewardData> rewards, string source)
+    {
+        if (rewards.Count == 0) return false;
+        rewards.StackSameId();
+        RewardManager.Instance.Reward(rewards, null, source, claim: true, showRewardPopup: true);
+        return true;
     }
 }

@@ -53,7 +53,7 @@ public sealed class ChainPackPopup : Component
         }
         (currentTabIndex, currentGroupId, _shownLevel) = (index, group, 0);
         var offer = HomeOffers.Of(GeneralFeature.ChainPack).FindLast(offer => offer.GroupID == group);
-        (_card.Title.Label.Text, _words.Text) = (offer.Name, offer.Description);
+        (_card.Title.Text, _words.Text) = (offer.Name, offer.Description);
         ShowChains();
         Refresh();
         JumpToIndex(Player.GetChainPackLevel(group), 0);

@@ -71,7 +71,7 @@ public sealed class NewbiePopup : Component
         _current = tab;
         if (_tabs is not null) _tabs.Current = tab;
         var offer = _offers[tab];
-        (_title.Label.Text, textDescription.Text) = (offer.Name, offer.Description);
+        (_title.Text, textDescription.Text) = (offer.Name, offer.Description);
         var (welcome, pack) = (WelcomeOf(offer), NewbieManager.PackOf(offer.GroupID));
         foreach (var (item, data) in dailyItems.Zip(NewbieManager.DaysOf(offer.GroupID)))
         {

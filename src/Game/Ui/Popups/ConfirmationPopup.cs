@@ -23,7 +23,7 @@ public sealed class ConfirmationPopup : Component
     public static bool Show(string title, string description, Action? onContinue = null, Action? onCancel = null) =>
         UINagivator.Instance?.Push<ConfirmationPopup>(UINameType.Modal_ConfirmationPopup, 0, popup =>
         {
-            popup._card.Title.Label.Text = title;
+            popup._card.Title.Text = title;
             popup._descriptionText.Text = description;
             (popup._onContinue, popup._onCancel) = (onContinue, onCancel);
         }) ?? false;

@@ -11,7 +11,7 @@ public sealed class ResourceInfoPopup : Component
     public void UpdateInfo(ResourceEntityHasVisual resource)
     {
         (_icon.Icon.Key, _icon.Rarity) = (resource.IconName, (int)resource.Rarity);
-        _card.Title.Label.Text = resource.NameKey;
+        _card.Title.Text = resource.NameKey;
     }
 
     internal static SceneObject Build()

@@ -40,7 +40,7 @@ public sealed class SevenDayIntroPopup : Component
     public void SetEventId(SevenDayEventConfig config)
     {
         _eventData = config;
-        (_card.Title.Label.Text, _descriptionText.Text, _flyIcon.Key) = (config.Name, config.Description, config.Icon);
+        (_card.Title.Text, _descriptionText.Text, _flyIcon.Key) = (config.Name, config.Description, config.Icon);
         // What comes again counts from its present beginning.
         _endTime = SevenDayQuestManager.GetDataProvider(config.EventId).GetCurrentLoopStartTime().Date.AddDays(config.Duration);
         PopulateRewardList(config.EventId);
