@@ -5,7 +5,7 @@ namespace Game.Tests.Combat;
 /// <summary>What gears do for each other in the bag.</summary>
 public sealed class GearTriggerTests : IDisposable
 {
-    readonly TestGame _game = new(realContent: true);
+    readonly TestGame _game = new(static storage => storage.GearUpgradeRawDatas = [new() { ID = 1, Level = 1, STAT = [0, 0] }, new() { ID = 1, Level = 2, STAT = [0, .5f] }], realContent: true);
     readonly PlayerUnit _hero = new();
     readonly List<IEffectTarget?> _hits = [];
 
@@ -103,6 +103,17 @@ public sealed class GearTriggerTests : IDisposable
     }
 
     [Fact]
+    public void Helpers_give_more_at_higher_levels_and_weapons_dont()
+    {
+        EffectFeature.Register();
+        var (purse, knife) = (Make(1, ["support"], upgrade: 1), Make(2, ["weapon"], upgrade: 1));
+        Globals.PlayerInfo.IncreaseGearUpgradeLevel(1);
+        Assert.Equal((12, 8), (Gift(purse), Gift(knife)));
+
+        static float Gift(Gear from) => ((EGold)EffectFactory.CreateEffect(new() { Gear = from, EffectData = new("GOLDGAIN", "", "", "", ["8"]) })!).CalculateGoldAmount(1);
+    }
+
+    [Fact]
     public void Finders_choose_by_id_tag_and_level()
     {
         var gears = new[] { Make(1, ["toy"]), Make(2, ["toy"]), Make(1, ["tool"]) };
@@ -114,9 +125,9 @@ public sealed class GearTriggerTests : IDisposable
         }
     }
 
-    Gear Make(int id, string[] tags)
+    Gear Make(int id, string[] tags, int upgrade = 0)
     {
-        var gear = new GearData { Id = id, Tags = tags }.CreateInstance(_hero.Unit, increaseMastery: false).Require<Gear>();
+        var gear = new GearData { Id = id, Tags = tags, UpgradeID = upgrade }.CreateInstance(_hero.Unit, increaseMastery: false).Require<Gear>();
         gear.SetState(GearState.InBag);
         return gear;
     }

@@ -15,6 +15,13 @@ public static class GearDataExtensions
     /// <summary>The next level can be paid, whether or not there is one.</summary>
     public static bool IsUpgradeable(this GearData gear) => gear.GetGearUpgradeData().IsUpgradable();
 
+    /// <summary>Some gears do nothing themselves: their upgrades strengthen what they give to others.</summary>
+    public static bool OnlyHelps(this GearData gear) => gear.ActiveSkillData is null && !gear.IsWeapon();
+
+    /// <summary>By what the gifts of a gear are multiplied.</summary>
+    public static float GetHelp(this IEffectGear? giver) =>
+        giver is Gear { GearData: { } gear } && gear.OnlyHelps() ? 1 + gear.GetGearUpgradeData().StatModifiers.Sum(static modifier => modifier.Value) : 1;
+
     public static GearMasteryData? GetGearMasteryData(this GearData gear) => Database.AllGearMasteries.GetValueOrDefault(gear.DeclaredGroupId);
 
     public static bool IsMasteryClaimable(this GearData gear) => gear.GetGearMasteryData() is { } mastery

@@ -3,7 +3,9 @@ namespace Game;
 /// <summary>A parcel that is opened by taps: each may let it grow or rise to the next tier. Then its cards find their gears.</summary>
 public sealed class GearCardStarBreakUI : Component
 {
-    static readonly (string Name, Tone Tone)[] Tiers = [("STARBREAK/Epic", Tone.Rarity(3)), ("STARBREAK/Legend", Tone.Gold), ("STARBREAK/Mythic", Tone.Coral)];
+    static readonly string[] Tiers = ["STARBREAK/Epic", "STARBREAK/Legend", "STARBREAK/Mythic"];
+
+    const float FillDelay = .35f, CardsPerSecond = 60;
 
     readonly UiObject _stage = new("Parcel") { Anchor = Anchor.Center, Size = new(1080, 1500) };
     readonly UiObject _orb;
@@ -12,15 +14,15 @@ public sealed class GearCardStarBreakUI : Component
     readonly Label _hint = new("STARBREAK/Tap", Style.Caption with { Size = 46 }) { Rect = new(0, 1290, 1080, 70) };
     readonly Row _chances = new("Chances", 26) { Rect = new(0, 1190, 1080, 70) };
     readonly List<UiObject> _chanceItems = [];
-    (string Name, Tone Tone) _tier = Tiers[0];
+    Tone _tone = Tone.Gold;
     bool _tapped, _isOpen;
 
     GearCardStarBreakUI()
     {
         _orb = new("Orb", (c, box) =>
         {
-            if (_isOpen) JumbleBox.DrawOpen(c, box.MidX, 190, _tier.Tone);
-            else JumbleBox.DrawClosed(c, box.MidX, 190, _tier.Tone);
+            if (_isOpen) JumbleBox.DrawOpen(c, box.MidX, 190, _tone);
+            else JumbleBox.DrawClosed(c, box.MidX, 190, _tone);
         })
         { Rect = new(140, 600, 800, 520), Overhang = 900 };
         foreach (var part in (UiObject[])[_tierText, _valueText, _orb, _chances, _hint]) _stage.Add(part);
@@ -48,7 +50,7 @@ public sealed class GearCardStarBreakUI : Component
             _chanceItems.Add(chance);
             _chances.Add(chance);
         }
-        ShowTier(result.Ids[0]);
+        ShowTier(result.Ids[0], 0);
         _valueText.Text = Cards(result.Values[0]);
         Run(() => Replay(result, rewards, skipAnimation));
     }
@@ -65,7 +67,7 @@ public sealed class GearCardStarBreakUI : Component
 
     async Task Replay(StarBreakResult result, List<GearCardStarBreakRewardItem> rewards, bool skipAnimation)
     {
-        var tier = 0;
+        var (tier, doubles) = (0, 0);
         for (var tap = 0; tap < result.BreakResults.Count; tap++)
         {
             if (!skipAnimation) await Tap();
@@ -74,10 +76,13 @@ public sealed class GearCardStarBreakUI : Component
             {
                 case BreakResultType.SizeUpgrade: Say($"+{result.Values[tap + 1] - result.Values[tap]}", Palette.GreenLight, skipAnimation); break;
                 case BreakResultType.TierUpgrade:
-                    ShowTier(result.Ids[++tier]);
+                    ShowTier(result.Ids[++tier], doubles);
                     Say("STARBREAK/Up", Palette.GoldLight, skipAnimation);
                     break;
-                case BreakResultType.TierUpgradeDouble: Say("STARBREAK/Double", Palette.GoldLight, skipAnimation); break;
+                case BreakResultType.TierUpgradeDouble:
+                    ShowTier(result.Ids[tier], ++doubles);
+                    Say("STARBREAK/Double", Palette.GoldLight, skipAnimation);
+                    break;
                 default: Say("STARBREAK/Fail", Palette.Lilac, skipAnimation); break;
             }
             _valueText.Text = Cards(result.Values[tap + 1]);
@@ -102,10 +107,15 @@ public sealed class GearCardStarBreakUI : Component
         _tapped = false;
     }
 
-    void ShowTier(int id)
+    /// <param name="doubles">How often it has doubled: it gets hotter each time.</param>
+    void ShowTier(int id, int doubles)
     {
-        _tier = Tiers[Math.Clamp(id, 1, Tiers.Length) - 1];
-        _tierText.Text = _tier.Name;
+        _tierText.Text = Tiers[Math.Clamp(id, 1, Tiers.Length) - 1];
+        if (StarBreakMaterialProfile.Default.GetProfileAtIndex(id, doubles) is { } look)
+        {
+            _tone = look.StarBreakBackgroundMaterial;
+            foreach (var text in (ReadOnlySpan<Label>)[_tierText, _valueText]) text.TextStyle = text.TextStyle with { Color = look.StarBreakTextMaterial.Light, Lower = look.StarBreakTextMaterial.Deep };
+        }
         _orb.Redraw();
     }
 
@@ -135,23 +145,31 @@ public sealed class GearCardStarBreakUI : Component
 
     static UiObject Line(GearCardStarBreakRewardItem item)
     {
-        var (from, to) = (item.ValueFrom / (float)Math.Max(1, item.ValueMax), (item.ValueFrom + item.RewardAmount) / (float)Math.Max(1, item.ValueMax));
-        var bar = new ProgressBar(to >= 1 ? Tone.Green : Tone.Sky, from)
-        {
-            Rect = new(136, 56, 440, 40), Children = [new Label($"{item.ValueFrom + item.RewardAmount}/{item.ValueMax}", Style.Caption with { Size = 30 }) { Anchor = Anchor.Stretch, Margin = new(0, -4, 0, -2), Wraps = false }],
-        };
-        bar.Value = to;
+        var needed = Math.Max(1f, item.ValueMax);
+        var count = new Label("", Style.Caption with { Size = 30 }) { Anchor = Anchor.Stretch, Margin = new(0, -4, 0, -2), Wraps = false };
+        var bar = new ProgressBar(item.ValueFrom + item.RewardAmount >= needed ? Tone.Green : Tone.Sky) { Rect = new(136, 56, 440, 40), Children = [count] };
+        var rise = new UiObject("Rise", Style.Rise) { Anchor = Anchor.Right, X = -18, Size = new(54), Scale = Vector2.Zero };
         var line = new UiObject("Gear", Style.Well)
         {
             Size = new(768, 112),
             Children =
             [
                 new Image(item.IconName, 92) { Anchor = Anchor.Left, X = 24 }, new Label(item.GearName, Style.Body with { Size = 34, Align = SKTextAlign.Left }) { Rect = new(136, 8, 440, 46), Wraps = false }, bar,
-                new Label($"+{item.RewardAmount}", Style.Heading with { Size = 52, Color = Palette.GreenDeep, Align = SKTextAlign.Right }) { Anchor = Anchor.Right, X = to >= 1 ? -84 : -28, Width = 130 },
+                new Label($"+{item.RewardAmount}", Style.Heading with { Size = 52, Color = Palette.GreenDeep, Align = SKTextAlign.Right }) { Anchor = Anchor.Right, X = -84, Width = 130 }, rise,
             ],
         };
-        if (to >= 1) line.Add(new UiObject("Rise", Style.Rise) { Anchor = Anchor.Right, X = -18, Size = new(54) });
+        Fill(0);
+        new Sequence().Wait(FillDelay).Append(Tween.Value(0, 1, Math.Clamp(item.RewardAmount / CardsPerSecond, .4f, 1.2f), Fill)).OnDone(() =>
+        {
+            if (item.ValueFrom + item.RewardAmount >= needed) Tween.Scale(rise, 1, .2f).Ease(Ease.OutBack);
+        }).Link(line);
         return line;
+
+        void Fill(float part)
+        {
+            var cards = item.ValueFrom + (int)MathF.Round(part * item.RewardAmount);
+            (bar.Shown, count.Text) = (cards / needed, $"{LargeNumberFormatterFloat.Format(cards)}/{LargeNumberFormatterFloat.Format(item.ValueMax)}");
+        }
     }
 
     static string Cards(int count) => Texts.Get("STARBREAK/Count", count);

@@ -11,7 +11,7 @@ public class EStatBuff(EStatBuffParams param) : SafeDisposeable, IEffect, IEffec
     {
         EffectFactory.Register("STATBUFF", static p => new EStatBuff(new()
         {
-            Source = p.EffectSource, StatName = (StatName)p.EffectData.Params.GetInt(0), ModificationType = (ModificationType)p.EffectData.Params.GetInt(1), Value = p.EffectData.Params.GetFloat(2),
+            Source = p.EffectSource, StatName = (StatName)p.EffectData.Params.GetInt(0), ModificationType = (ModificationType)p.EffectData.Params.GetInt(1), Value = p.EffectData.Params.GetFloat(2) * p.Gear.GetHelp(),
             Duration = p.EffectData.Params.GetFloat(3), Permanent = p.EffectData.Params.GetBool(4, false), AllowStackSameSource = true,
         }), durationParameter: 3);
         // Below 0 it slows. Only the strongest counts.
