@@ -12,7 +12,7 @@ internal static class Relics
     const int Skill = 706108;
     const int Levels = 5608;
 
-    static readonly Perk Warmth = new("+10% max HP. The set is complete", new Perk.Buff(StatName.MaxHealth, 0.1, Scales: true));
+    static readonly Perk Warmth = new("+10% health. The set is complete", new Perk.Buff(StatName.MaxHealth, 0.1, Scales: true));
 
     public static IEnumerable<ExcelSkillData> Skills => [Warmth.ToSkill(Skill)];
 

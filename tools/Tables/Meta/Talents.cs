@@ -23,7 +23,7 @@ internal static class Talents
     static readonly (string Name, string Icon, Perk Perk)[] Special =
     [
         ("Deeper Pockets", "backpack", new("Bag cells cost 2 less. There is always a little more room.", new Perk.Buff(StatName.SlotBuyDiscount, 2))),
-        ("Warm Socks", "socks", new("+3% max HP. It starts at the feet.", new Perk.Buff(StatName.MaxHealth, 0.03, Scales: true))),
+        ("Warm Socks", "socks", new("+3% health. It starts at the feet.", new Perk.Buff(StatName.MaxHealth, 0.03, Scales: true))),
         ("Sharp Eyes", "eyes", new("+2% critical rate. There it is. It was there all along.", new Perk.Buff(StatName.CritRate, 0.02))),
         ("Spare Reroll", "repeat-button", new("Free rerolls in a run: +1. Just to see what else there was.", new Perk.Buff(StatName.FreeReroll, 1))),
         ("Firm Handshake", "handshake", new("+10% critical damage. Look them in the eye.", new Perk.Buff(StatName.CritDamage, 0.1))),
@@ -79,7 +79,7 @@ internal static class Talents
         var (series, name, icon, perk) = (order % PerChapter) switch
         {
             0 or 2 => ("Hands", "Steady Hands", "raised-fist", new Perk($"+{Attack[chapter - 1]} attack. Nothing gets dropped twice.", new Perk.Buff(StatName.Attack, Attack[chapter - 1]))),
-            1 or 3 => ("Breakfast", "Hearty Breakfast", "cooking", new Perk($"+{MaxHealth[chapter - 1]} max HP. Toast counts.", new Perk.Buff(StatName.MaxHealth, MaxHealth[chapter - 1]))),
+            1 or 3 => ("Breakfast", "Hearty Breakfast", "cooking", new Perk($"+{MaxHealth[chapter - 1]} health. Toast counts.", new Perk.Buff(StatName.MaxHealth, MaxHealth[chapter - 1]))),
             _ => ("Habits", "Good Habits", "check-mark-button", Habits[(chapter - 1) % Habits.Length]),
         };
         return new Row(id, order, chapter, [Currency.Gold, Price(order)], perk, files.Say($"TALENT/Name_{series}", name), files.Say($"TALENT/Desc_{id}", perk.Text), files.Icon(icon), 0);

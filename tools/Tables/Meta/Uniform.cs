@@ -37,7 +37,7 @@ internal static class Uniform
     [
         new(1, "Head", "Hat", Currency.HatPattern, (StatName.MaxHealth, 60, 22), Defends: true,
         [
-            new("Messenger's Cap", "billed-cap", Perk.Share("+{0}% max HP", StatName.MaxHealth, 4, 6, 8, 12)),
+            new("Messenger's Cap", "billed-cap", Perk.Share("+{0}% health", StatName.MaxHealth, 4, 6, 8, 12)),
             new("Sunday Hat", "womans-hat", Perk.Percent("+{0}% healing", StatName.HealingProficiency, 8, 10, 14, 20)),
             new("Hat of Someone Important", "top-hat", Perk.Percent("+{0}% luck with gears", StatName.Luck, 1, 1, 2, 3)),
             new("Sensible Helmet", "rescue-workers-helmet", Perk.Percent("-{0}% damage taken", StatName.Defense, 2, 2, 3, 4)),

@@ -44,7 +44,7 @@ public sealed class GachaChest : Panel
         _nextFreePurchaseTimeText = null;
         if (isFree)
         {
-            _buttons.Add(new Button("SHOP/FreeDraw", Tone.Green) { Name = "FreeDraw", Size = new(520, 112), Radius = 36, OnClick = () => _gachaChestService.DrawFree() });
+            _buttons.Add(new Button("SHOP/FreeDraw", Tone.Green) { Name = "FreeDraw", Size = new(520, 112), Radius = 36, OnClick = () => _gachaChestService.DrawFree(), Components = [new ButtonCTA { _delay = 2 + _gachaData.ChestId % 2 * 2, _repeateTime = 4, _shakeStrength = 3, _vibrationDuration = .6f }] });
             return;
         }
         if (_gachaData.FreePurchaseCooldown > 0) _buttons.Add(_nextFreePurchaseTimeText = new("", Style.Quiet with { Size = 32 }) { Size = new(220, 112) });
