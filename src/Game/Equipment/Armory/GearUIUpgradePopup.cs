@@ -46,6 +46,7 @@ public sealed class GearUIUpgradePopup : Component
         card.SiblingIndex = 0;
         _body.Add(new Ribbon(gear.LocalizedName) { Rect = new(220, -50, 640, 112) });
         _body.Add(_buttons);
+        if (!CanUpgrade(gear) && HasEarned(gear)) _tabs.Current = 1;
         Refresh();
     }
 
@@ -56,10 +57,12 @@ public sealed class GearUIUpgradePopup : Component
         foreach (var old in _page.Children.Concat(_buttons.Children).ToArray()) old.Destroy();
         if (_tabs.Current == 0) ShowUpgrade(gear);
         else ShowRewards(gear);
-        var player = Globals.PlayerInfo;
-        _tabs.SetBadge(0, player.IsEquippedGear(gear.Id) && !gear.IsMaxUpgraded() && gear.IsUpgradeable());
-        _tabs.SetBadge(1, gear.IsMasteryClaimable() || gear.IsCollectionClaimable());
+        _tabs.SetBadge(0, CanUpgrade(gear));
+        _tabs.SetBadge(1, HasEarned(gear));
     }
+
+    static bool CanUpgrade(GearData gear) => Globals.PlayerInfo.IsEquippedGear(gear.Id) && !gear.IsMaxUpgraded() && gear.IsUpgradeable();
+    static bool HasEarned(GearData gear) => gear.IsMasteryClaimable() || gear.IsCollectionClaimable();
 
     public void OnUpgradeButtonClicked() => Upgrade(atMost: 1);
     public void OnQuickUpgradeButtonClicked() => Upgrade(atMost: int.MaxValue);
@@ -167,7 +170,7 @@ public sealed class GearUIUpgradePopup : Component
             tiles.Add(item);
         }
         _page.Add(new UiObject("Collection") { Rect = new(40, 1032, CardWidth - 80, 226), Children = [new Label("GEARVIEW/Collection", Style.Heading with { Size = 42, Align = SKTextAlign.Left }) { Rect = new(8, 0, 400, 52) }, tiles] });
-        var canClaim = gear.IsMasteryClaimable() || gear.IsCollectionClaimable();
+        var canClaim = HasEarned(gear);
         _buttons.Add(new Button("GEARVIEW/Claim", canClaim ? Tone.Green : Tone.Slate, Style.Button with { Size = 84 })
         {
             Name = "Claim", Rect = new(233, CardHeight + 94, 614, 170), Radius = 42, Interactable = canClaim,
