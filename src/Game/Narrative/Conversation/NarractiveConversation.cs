@@ -51,7 +51,7 @@ public sealed class NarractiveConversation : Component
     [DialogueCommand("set_name")]
     public void SetName(int character, string value)
     {
-        if (Find(character) is { } who) who.NameText.Text = value;
+        if (Find(character) is { } who) who.Name = value;
     }
 
     [DialogueCommand("c1_portrait")]

@@ -142,7 +142,7 @@ public sealed class BossEntrance : Component
             Anchor = Anchor.Top, Size = new(840, 150), Y = -330, Scale = new(.4f),
             Children =
             [
-                new Ribbon(boss.Name, Tone.Coral, Style.Title with { Size = 96 }) { Rect = new(0, 0, 840, 150) },
+                new Ribbon(boss.Name, Tone.Coral, Style.Title with { Size = 96 }) { Rect = new(0, 0, 840, 150), Label = { Wraps = false } },
                 new UiObject("Kind", Style.Pill) { Rect = new(330, -48, 180, 60), Children = [new Label(Texts.Upper("BATTLE/Boss"), Style.Number with { Size = 36, Color = Palette.GoldLight }) { Y = 2 }] },
             ],
         };

@@ -1,11 +1,11 @@
 namespace Game.Combat;
 
-/// <summary>Banks of mist drift over the field in the fights of foggy waves.</summary>
+/// <summary>Banks of mist drift over the field in the fights of foggy waves. They lie thickest where the Keepers come from.</summary>
 public sealed class FogController : Component
 {
     const float FadeTime = .6f, Drift = .8f, Speed = .23f;
-    static readonly SKColor Mist = Palette.Hex("EEF1F7").Fade(.62f);
-    static readonly (float X, float Y, float Width, float Height)[] Places = [(140, 720, 900, 240), (820, 800, 1100, 260), (380, 980, 1200, 230), (1000, 1120, 900, 250), (260, 1290, 1000, 250), (860, 1430, 1200, 240)];
+    static readonly SKColor Mist = Palette.Hex("E3E8F4").Fade(.8f);
+    static readonly (float X, float Y, float Width, float Height)[] Places = [(140, 720, 900, 240), (820, 800, 1100, 260), (380, 980, 1200, 230), (1000, 1120, 900, 250), (260, 1290, 1000, 250), (860, 1430, 1200, 240), (1060, 720, 760, 420), (1100, 900, 820, 460), (1040, 1080, 760, 440), (1090, 1250, 800, 420)];
 
     readonly DrawGroup _fog = new() { SortingLayer = "Effects", Order = -100, Opacity = 0 };
 

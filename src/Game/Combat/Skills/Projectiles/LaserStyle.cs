@@ -1,9 +1,11 @@
 namespace Game.Combat.SkillSystem;
 
-/// <summary>Burns along one line to the edge of the screen for as long as it lasts.</summary>
+/// <summary>Burns along one line to the edge of the field for as long as it lasts.</summary>
 public sealed class LaserStyle : BeamStyle
 {
     const float Tolerance = 1e-6f;
+    // Where the Bag hangs in a fight.
+    static readonly float Foot = RunLayout.At(0, 1580).Y;
 
     SceneObject? _endPoint;
 
@@ -47,6 +49,6 @@ public sealed class LaserStyle : BeamStyle
         if (!_endPoint.Exists()) return;
         var (field, from) = (Globals.GameplayScreen, Object.WorldPosition);
         var (sin, cos) = MathF.SinCos(Object.WorldRotation * MathF.PI / 180);
-        if (Vector2Extensions.RayRectFirstHit(from, new(cos, sin), new(field.X, field.Y), new(field.X + field.Width, field.Y + field.Height), out var edge, Tolerance)) _endPoint.WorldPosition = edge;
+        if (Vector2Extensions.RayRectFirstHit(from, new(cos, sin), new(field.X, Math.Max(field.Y, Foot)), new(field.X + field.Width, field.Y + field.Height), out var edge, Tolerance)) _endPoint.WorldPosition = edge;
     }
 }

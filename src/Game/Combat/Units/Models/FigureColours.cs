@@ -7,7 +7,7 @@ namespace Game.Combat;
 public sealed class FigureColours
 {
     // Or dark bodies would only turn black.
-    const float Cover = .18f;
+    const float Cover = .18f, Deep = 100;
 
     readonly DrawGroup _group;
     readonly List<SpriteRenderer> _parts = [];
@@ -49,7 +49,9 @@ public sealed class FigureColours
     void Refresh()
     {
         var light = Colour.WithAlpha(255);
-        var cover = light == SKColors.White || Flash.Alpha > 0 ? default : light.Fade(Cover);
+        // Pale colours cover less.
+        var depth = Math.Min(1, (255 - Math.Min(light.Red, Math.Min(light.Green, light.Blue))) / Deep);
+        var cover = depth == 0 || Flash.Alpha > 0 ? default : light.Fade(Cover * depth);
         foreach (var part in _parts) (part.Color, part.Overlay) = (light, cover);
     }
 }

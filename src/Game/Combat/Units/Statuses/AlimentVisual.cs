@@ -1,8 +1,13 @@
 namespace Game.Combat;
 
-/// <summary>Shows the element that lasts on a unit: the newest of them colours it and hangs its mark on it.</summary>
+/// <summary>
+/// Shows the element that lasts on a unit: the newest of them hangs its mark on it and colours it. The colour strikes and
+/// fades to a hint, for late in a run most Keepers ail all the time, and a red lobster is to stay a red lobster.
+/// </summary>
 public class AlimentVisual : Component
 {
+    const float Strike = .5f, Hint = .35f;
+
     readonly List<(Elemental Elemental, object? Source)> _sources = [];
     SceneObject? _vfx;
     string _vfxPrefab = "";
@@ -36,9 +41,14 @@ public class AlimentVisual : Component
 
     void Put(string prefab, SKColor colour)
     {
-        Object.Get<Unit>()?.Model?.SetColor(colour);
         if (prefab == _vfxPrefab) return;
         _vfxPrefab = prefab;
+        Tween.Kill(this);
+        if (Object.Get<Unit>()?.Model is { } model)
+        {
+            model.SetColor(colour);
+            if (prefab != "") Tween.To(model, static it => it.GetColor(), static (it, value) => it.SetColor(value), Palette.Mix(SKColors.White, colour, Hint), Strike).Id(this).Link(this);
+        }
         if (_vfx.Exists()) _vfx.Destroy();
         if (prefab == "") return;
         _vfx = Templates.Instantiate(prefab);
