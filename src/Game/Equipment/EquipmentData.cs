@@ -56,6 +56,14 @@ public class EquipmentData : ResourceEntityHasVisual
     public int HighestLevel => Math.Min(UpgradeData?.Last().Level ?? 1, MaxLevel);
     public bool IsRevertable => RevertItems.Rewards.Count > 0;
 
+    /// <summary>For whoever sees it for the first time: where it is worn, and what it gives at the first level.</summary>
+    public string Summary => Texts.Compose(() => string.Join('\n', new[]
+    {
+        Type.GetPartName(),
+        UpgradeData?.Get(0)?.StatModifiers is [{ Value: > 0 } stat, ..] ? $"+{GetBaseStatMod() * stat.Value:0.#} {stat.Stat.NameLocalized}" : "",
+        LocalizedAscendSkillDescription,
+    }.Where(static line => line != "")));
+
     public string LocalizedAscendSkillDescription => Texts.Get(AscendSkillDescription);
 
     /// <summary>By what all stats of the item are multiplied.</summary>

@@ -95,6 +95,8 @@ public class InventoryTests
     public void Badges_follow_what_is_owned_and_worn()
     {
         using var game = new TestGame(Fill);
+        // What can't be worn calls for nothing.
+        Profile.ReceiveItem(Patch, "test");
         Assert.Equal("", Badges());
         var hat = Profile.ReceiveItem(Hat, "test");
         Assert.Equal("better empty", Badges());

@@ -3,7 +3,7 @@ namespace Game.Tests.Equipment;
 /// <summary>Small tables with a hero, clothes of two parts, a relic, talents and gears.</summary>
 static class Wardrobe
 {
-    public const int Hero = 5001, OtherHero = 5002, Hat = 1001, FineHat = 1002, BestHat = 1003, Sword = 3001, ShortSword = 3002, Relic = 6001;
+    public const int Hero = 5001, OtherHero = 5002, Hat = 1001, FineHat = 1002, BestHat = 1003, Sword = 3001, ShortSword = 3002, Relic = 6001, Patch = 1099;
     public const int RunSkill = 70, StatSkill = 71;
     public const int Dagger = 201, LateGear = 202;
 
@@ -26,6 +26,7 @@ static class Wardrobe
             new() { Id = ShortSword, GroupId = 4, Type = "Weapon", Rarity = "Common", Upgrade = 4, TrackingName = "short_sword" },
             new() { Id = Hero, GroupId = 5, Type = "Character", TrackingName = "hero" },
             new() { Id = OtherHero, GroupId = 6, Type = "Character", TrackingName = "other" },
+            new() { Id = Patch, GroupId = 9, Type = "Head", Rarity = "Legendary", IsMaterial = true, TrackingName = "patch" },
             new() { Id = Relic, GroupId = 7, Type = "Relic", Upgrade = 5, Passive = RunSkill, TrackingName = "relic" },
         ];
         storage.EquipmentUpgradeRawDatas =

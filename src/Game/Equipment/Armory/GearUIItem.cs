@@ -14,10 +14,17 @@ public sealed class GearUIItem : Button
         OnClick = () => UINagivator.Instance?.Push<GearUIUpgradePopup>(GearUIUpgradePopup.ScreenName, 0, popup =>
         {
             popup.UpdateInfo(_gearData);
-            popup.OnClosed = Refresh;
+            popup.OnClosed = () =>
+            {
+                Refresh();
+                OnClosedEvent?.Invoke();
+            };
         });
         Refresh();
     }
+
+    /// <summary>Its popup is gone: much may have been done there.</summary>
+    public event Action? OnClosedEvent;
 
     public void Refresh()
     {

@@ -44,12 +44,16 @@ public sealed class GearUpgradePanel : GameScreen
         static bool IsCalling(GearData gear) => Globals.PlayerInfo.IsEquippedGear(gear.Id) && ArmoryCTANotification.IsCalling(gear);
     }
 
-    static UiObject Shelves(List<GearData> gears)
+    UiObject Shelves(List<GearData> gears)
     {
         const int columns = 3;
         var wall = new UiObject("Wall", Cabinet.Shelves(GearUIItem.RowHeight, GearUIItem.RowHeight - 92, 84)) { Height = Math.Max(4, (gears.Count + columns - 1) / columns) * GearUIItem.RowHeight };
         for (var i = 0; i < gears.Count; i++)
-            wall.Add(new GearUIItem(gears[i]) { Anchor = new(i % columns / (float)columns, 1, (i % columns + 1) / (float)columns, 1), Pivot = Anchor.Top, Y = -(i / columns) * GearUIItem.RowHeight });
+        {
+            var item = new GearUIItem(gears[i]) { Anchor = new(i % columns / (float)columns, 1, (i % columns + 1) / (float)columns, 1), Pivot = Anchor.Top, Y = -(i / columns) * GearUIItem.RowHeight };
+            item.OnClosedEvent += ShowBadges;
+            wall.Add(item);
+        }
         return wall;
     }
 

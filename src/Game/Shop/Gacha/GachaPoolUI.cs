@@ -46,11 +46,13 @@ public sealed class GachaPoolUI : Component
     {
         var reward = item.RewardPack.Rewards[0];
         var find = Database.GetResource<ResourceEntityHasVisual>(reward.Id);
+        var tile = new ItemTile(find?.IconName, (int)(find?.Rarity ?? 0), reward.Value > 1 ? $"{reward.Value}" : "") { Anchor = Anchor.Top, Size = new(Tile) };
+        if (find is not null) tile.OnClick = () => ItemInfoPopupHolder.Show(find, reward.Value, tile);
         return new("Entry")
         {
             Children =
             [
-                new ItemTile(find?.IconName, (int)(find?.Rarity ?? 0), reward.Value > 1 ? $"{reward.Value}" : "") { Anchor = Anchor.Top, Size = new(Tile) },
+                tile,
                 new Label(Percent(chance), Style.Small with { Size = 30 }) { Anchor = Anchor.StretchBottom, Height = 42, Wraps = false },
             ],
         };

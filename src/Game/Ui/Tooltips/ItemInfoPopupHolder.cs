@@ -44,10 +44,11 @@ public sealed class ItemInfoPopupHolder : AutoPositionPopup
     public void UpdateInfo(ResourceEntityHasVisual resource, int amount)
     {
         _itemTitle.Text = resource.NameKey;
-        (_itemIcon.Icon.Key, _itemIcon.Rarity, _itemIcon.Caption.Text) = (resource.IconName, (int)resource.Rarity, LargeNumberFormatterFloat.Format(amount));
+        (_itemIcon.Icon.Key, _itemIcon.Rarity, _itemIcon.Caption.Text) = (resource.IconName, (int)resource.Rarity, amount > 1 ? LargeNumberFormatterFloat.Format(amount) : "");
         _itemOwnedAmount.SetValue(0, Globals.PlayerInfo.GetResource(resource.Id)?.Value ?? 0);
         _itemOwnedAmount.Active = resource.DisplayOwned;
-        (_itemDescription.Text, _itemDescription.Active) = (resource.DescKey, resource.DescKey != "");
+        var description = resource is EquipmentData item ? item.Summary : resource.DescKey;
+        (_itemDescription.Text, _itemDescription.Active) = (description, description != "");
     }
 
     public void UpdateInfo(int itemId, int amount)
