@@ -19,8 +19,8 @@ internal static class BaronPinch
     // The claws are slot 0 to 2 of his skills; slot 0 doubles as the attack that every monster row must name.
     public static IEnumerable<ExcelSkillData> Skills() =>
     [
-        Strike(Claw, 1),
-        Strike(BothClaws, 1.6),
+        Strike(Claw, 0.8),
+        Strike(BothClaws, 1.1),
         new()
         {
             ID = Bubbles,
@@ -35,7 +35,7 @@ internal static class BaronPinch
             ProjectileDuration = "3",
             ProjectileColliderType = "Circle",
             ProjectileColliderSize = "0.35",
-            EffectDatas = Damage(0.5, Elemental.Fire),
+            EffectDatas = Damage(0.3, Elemental.Fire),
             ActivateSfx = "Sound_Skill_Bubbles",
         },
     ];
