@@ -172,7 +172,12 @@ public sealed partial class RandomPlayer(int seed) : IDisposable
                 Demand(text == _saved[name], $"{name} was not kept: {Difference(_saved[name], text)}");
         if (!isFirst && !_states.Contains(Describe())) throw new ScriptException($"After the kill there is what never was. {Story}\nNow: {Describe()}\nThen: {_states.Last()}");
         Demand(_game.WaitUntil(static () => Globals.IsHomeNow() && !LoadingScreen.InLoading, Loading), "The home doesn't come");
-        if (isFirst && Preparation != "") new Script(_game).Play(Preparation);
+        if (isFirst && Preparation != "")
+        {
+            new Script(_game).Play(Preparation);
+            SaveManager.Instance.ContinueSaveLocal();
+            _game.Step(3);
+        }
         (_front, _sameFront) = (null, 0);
         _states.Clear();
         _states.Add(loaded);

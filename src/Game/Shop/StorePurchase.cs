@@ -12,16 +12,17 @@ public static class StorePurchase
     {
         if (_isBuying) return false;
         _isBuying = true;
-        try
+        var isBought = false;
+        // The store goes on when the screen that asked is closed meanwhile, and what was paid for is delivered.
+        await Frame.Run(async () =>
         {
-            if (!await IAPManager.Buy(pack.IapProductId)) return false;
-        }
-        finally
-        {
-            _isBuying = false;
-        }
-        Deliver(pack.IapProductId);
-        return true;
+            try { isBought = await IAPManager.Buy(pack.IapProductId); }
+            finally { _isBuying = false; }
+            if (isBought) Deliver(pack.IapProductId);
+        });
+        // Such a screen hears no more of it.
+        await Frame.Next();
+        return isBought;
     }
 
     /// <summary>Gives every pack that is sold as this product.</summary>

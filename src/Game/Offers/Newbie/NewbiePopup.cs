@@ -53,6 +53,12 @@ public sealed class NewbiePopup : Component
 
     protected override void OnCreate() => ShowDefault();
 
+    // The last offer may have ended just before the button went.
+    protected override void OnStart()
+    {
+        if (_offers.Length == 0) Close();
+    }
+
     protected override void OnEnable() => RunWhileActive(async () =>
     {
         // Days open while one looks at them.
@@ -102,7 +108,7 @@ public sealed class NewbiePopup : Component
 
     async Task Buy()
     {
-        if (NewbieManager.PackOf(_offers[_current].GroupID) is not { } pack) return;
+        if (_offers.Length == 0 || NewbieManager.PackOf(_offers[_current].GroupID) is not { } pack) return;
         buttonPurchase.Interactable = false;
         var isBought = await StorePurchase.Buy(pack);
         buttonPurchase.Interactable = true;
