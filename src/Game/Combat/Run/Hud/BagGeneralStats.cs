@@ -75,8 +75,12 @@ public class BagGeneralStats : Component, IBagStats
 
     protected override void OnUpdate()
     {
-        // While something is in the hand, nothing has been decided.
-        if (Gear.DraggingGear is not null) return;
+        // While something is in the hand, nothing has been decided; and what changes from now on is no trait's doing.
+        if (Gear.DraggingGear is not null)
+        {
+            ClearSynercyText();
+            return;
+        }
         var isVisible = Object is not UiObject { Alpha: <= 0 };
         foreach (var figure in (ReadOnlySpan<Figure>)[_damage, _heal, _shield])
         {
