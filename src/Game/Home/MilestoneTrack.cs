@@ -9,7 +9,7 @@ public sealed class MilestoneTrack : Button
     const float FullHeight = 232, Line = FullHeight - LineFromFoot, Station = 92;
 
     readonly Label _best = new("", Style.Quiet with { Align = SKTextAlign.Left }) { Anchor = Anchor.TopLeft, Position = new(38, -6), Size = new(290, 52), Wraps = false };
-    readonly Label _next = new("", Style.Quiet with { Size = 32, Align = SKTextAlign.Right }) { Anchor = Anchor.TopRight, Position = new(-38, -6), Size = new(350, 52), Wraps = false };
+    readonly Label _next = new("", Style.Quiet with { Size = 32, Align = SKTextAlign.Right }) { Anchor = Anchor.TopRight, Position = new(-58, -6), Size = new(370, 52), Wraps = false };
     readonly ProgressBar _bar = new(Tone.Gold) { Anchor = Anchor.StretchTop, Margin = new(40, 0, 80, 0), Height = 32, Y = -Line + 16 };
     readonly UiObject _stations = new("Stations") { Anchor = Anchor.StretchTop, Margin = new(40, 0, 80, 0), Y = -Line };
 
@@ -33,7 +33,8 @@ public sealed class MilestoneTrack : Button
         // Also for a chapter that was won long ago.
         _badge.Active = profile.GetNextMainCampaginRewardLevelData(out _) is { } due && profile.IsMilestoneReached(due);
         var next = locked ? null : chapter.LevelDatas.FirstOrDefault(level => level.HasMilestoneReward() && level.WaveId > reached);
-        _next.Text = next is null ? "" : "HOME/Next";
+        var isEnd = reached >= waves && chapter.Index == Database.AllCampaigns.Count;
+        _next.Text = next is not null ? "HOME/Next" : isEnd ? "HOME/ComingSoon" : "";
         _next.Values = next is null ? [] : [Prize(next)?.LocalizedName, next.WaveId];
 
         foreach (var station in _stations.Children.ToArray()) station.Destroy();

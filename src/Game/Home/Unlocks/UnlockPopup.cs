@@ -72,7 +72,7 @@ public sealed class UnlockPopup : Component
         }
         HomeNews.Tell();
         if (next.Type == PopupType.Events) Run(() => ShowEvent(next));
-        else Announce(next.Type == PopupType.Chapter ? new ChapterUnlocked() : new FeaturesUnlocked(_current));
+        else Announce(next.Type != PopupType.Chapter ? new FeaturesUnlocked(_current) : Globals.PlayerInfo.GetMainCampaignProgress() > Database.AllCampaigns.Count ? new AllFound() : new ChapterUnlocked());
         foreach (var popup in _current)
             if (popup.ShowFTUE) OnShowFTUE?.Invoke(popup.FeatureName);
     }
@@ -86,8 +86,7 @@ public sealed class UnlockPopup : Component
         if (profile.GetMainCampaignProgress() < profile.GetNextMainCampaginProgress()) return;
         profile.UpdateNextMainCampaginProgress();
         profile.SavePlayerData();
-        // After the last chapter there is none to show.
-        if (profile.GetMainCampaignProgress() <= Database.AllCampaigns.Count) ShowChapterUnlockPopup();
+        ShowChapterUnlockPopup();
     }
 
     void Add(PopupData popup)
