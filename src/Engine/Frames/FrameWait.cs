@@ -27,7 +27,4 @@ public readonly struct FrameWait : ICriticalNotifyCompletion
 
     public void OnCompleted(Action continuation) => UnsafeOnCompleted(continuation);
     public void UnsafeOnCompleted(Action continuation) => Engine.Current.Loop.Wait(_kind, _seconds, _condition, _token, continuation);
-
-    /// <summary>For combining with other tasks.</summary>
-    public async Task AsTask() => await this;
 }

@@ -55,7 +55,6 @@ public static class Style
 
     /// <summary>Between tiles, between groups, and to the screen's edge.</summary>
     public const float Gap = 18, GroupGap = 34, ScreenEdge = 38;
-    public const float PanelPadding = 30;
 
     // ---- times, in seconds ----
 

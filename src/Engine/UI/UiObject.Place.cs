@@ -42,13 +42,6 @@ public partial class UiObject
         set => (Width, Height) = (value.X, value.Y);
     }
 
-    /// <summary>Lets the size follow the content again.</summary>
-    public void FitContent()
-    {
-        _width = _height = null;
-        Touch();
-    }
-
     /// <summary>
     /// The place as designs give it: from the parent's upper left, y downwards. It holds to that corner and turns and grows
     /// round its middle, unless a pivot was set before.

@@ -114,7 +114,7 @@ public sealed class ChapterPanel : Group
         }
         if (Globals.PlayerInfo.GetEquippedGears().Count == 0)
         {
-            ToastNotification.Show(GameMessageType.Toast, "You have unequipped Gears", 2);
+            ToastNotification.Show(GameMessageType.Toast, "HOME/NoGears", 2);
             return;
         }
         // A change of scenes that is under way refuses another: nothing may be paid for that.

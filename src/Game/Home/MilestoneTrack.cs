@@ -8,8 +8,8 @@ public sealed class MilestoneTrack : Button
 
     const float FullHeight = 232, Line = FullHeight - LineFromFoot, Station = 92;
 
-    readonly Label _best = new("", Style.Quiet with { Align = SKTextAlign.Left }) { Anchor = Anchor.TopLeft, Position = new(38, -6), Size = new(290, 52), Wraps = false };
-    readonly Label _next = new("", Style.Quiet with { Size = 32, Align = SKTextAlign.Right }) { Anchor = Anchor.TopRight, Position = new(-58, -6), Size = new(370, 52), Wraps = false };
+    readonly Label _best = new("", Style.Quiet with { Align = SKTextAlign.Left }) { Anchor = Anchor.TopLeft, Position = new(38, -6), Size = new(256, 52), Wraps = false };
+    readonly Label _next = new("", Style.Quiet with { Size = 32, Align = SKTextAlign.Right }) { Anchor = Anchor.TopRight, Position = new(-58, -6), Size = new(360, 52), Wraps = false };
     readonly ProgressBar _bar = new(Tone.Gold) { Anchor = Anchor.StretchTop, Margin = new(40, 0, 80, 0), Height = 32, Y = -Line + 16 };
     readonly UiObject _stations = new("Stations") { Anchor = Anchor.StretchTop, Margin = new(40, 0, 80, 0), Y = -Line };
 

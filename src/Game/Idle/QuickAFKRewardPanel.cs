@@ -65,7 +65,7 @@ public sealed class QuickAFKRewardPanel : Component
     {
         if (RemainingPurchaseCount <= 0)
         {
-            ToastNotification.Show(GameMessageType.Toast, "No purchase chance left", 2);
+            ToastNotification.Show(GameMessageType.Toast, "PATROL/NoPurchase", 2);
             return;
         }
         if (!Player.HasQuickAFKRewards()) return;
@@ -82,7 +82,7 @@ public sealed class QuickAFKRewardPanel : Component
 
     public void WatchAdsReward()
     {
-        if (RemainingWatchAdsCount <= 0) ToastNotification.Show(GameMessageType.Toast, "No watch ads chance left", 2);
+        if (RemainingWatchAdsCount <= 0) ToastNotification.Show(GameMessageType.Toast, "PATROL/NoAdvert", 2);
         else if (!Player.HasQuickAFKRewards()) return;
         else if (Player.TryUsingAdsTicket()) Claim();
         else AdsService.ShowRewardAds(Claim, null, "quick_mine");

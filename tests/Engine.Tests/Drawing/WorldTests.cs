@@ -252,17 +252,13 @@ public class WorldTests : IDisposable
     }
 
     [Fact]
-    public void Flashes_and_shakes_leave_nothing_behind()
+    public void Shakes_leave_nothing_behind()
     {
-        var disc = Show(SKColors.Red);
-        var feedback = new FeedbackPlayer { new FlashStep() };
-        disc.Object.Add(feedback);
-        feedback.Play();
         Camera.Main!.PlayShake(new(.1f, .1f), .2f);
         _test.Step(3);
-        Assert.True(disc.Overlay.Alpha > 0 && Camera.Main!.Shake != Vector2.Zero);
+        Assert.NotEqual(Vector2.Zero, Camera.Main!.Shake);
         _test.Step(12);
-        Assert.Equal((0, Vector2.Zero), (disc.Overlay.Alpha, Camera.Main!.Shake));
+        Assert.Equal(Vector2.Zero, Camera.Main!.Shake);
     }
 
     [Fact]
@@ -296,15 +292,6 @@ public class WorldTests : IDisposable
         File.Delete(file);
         Assert.Equal(3, first!.Burst);
         Assert.Same(first, new Particles("Hit").Effect);
-    }
-
-    [Fact]
-    public void A_rim_grows_with_its_object()
-    {
-        var rim = new OutlineRenderer { Sprite = Disc, Size = new(1, 1), Reach = .2f, Color = SKColors.Red, Second = SKColors.Red };
-        _test.Root.Add(new SceneObject { Scale = new(2, 2), Components = [rim] });
-        Assert.Equal(SKColors.Red, Pixel(1.3f, 0));
-        Assert.NotEqual(SKColors.Red, Pixel(1.5f, 0));
     }
 
     [Fact]

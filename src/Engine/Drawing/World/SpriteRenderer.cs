@@ -58,7 +58,7 @@ public class SpriteRenderer : Renderer
 
     internal override SKRect Bounds => Sprite is { } sprite ? FromPixels(sprite, PixelScale(sprite)).Map(SKRect.Create(sprite.Source.Width, sprite.Source.Height)) : default;
 
-    private protected Vector2 PixelScale(Sprite sprite)
+    Vector2 PixelScale(Sprite sprite)
     {
         if (Size == Vector2.Zero) return new(1 / (Camera.CanvasUnits * sprite.Density));
         var size = DrawnSize;
@@ -66,7 +66,7 @@ public class SpriteRenderer : Renderer
     }
 
     /// <summary>From the sprite's own pixels to the world.</summary>
-    private protected Matrix3x2 FromPixels(Sprite sprite, Vector2 scale)
+    Matrix3x2 FromPixels(Sprite sprite, Vector2 scale)
     {
         var m = ViewPlace;
         float x = FlipX ? -scale.X : scale.X, y = FlipY ? -scale.Y : scale.Y;

@@ -19,7 +19,7 @@ public class Badge : UiObject
 
     public bool Calm { get; set { if (field != value) { field = value; Redraw(); } } }
 
-    /// <summary>An empty one shows nothing.</summary>
+    /// <summary>A key or the text itself; an empty one shows nothing.</summary>
     public string Text { get => _text; set { if (_text != value) { _text = value; Redraw(); } } }
 
     protected override Vector2 Measure(float width) => new(46);
@@ -27,7 +27,8 @@ public class Badge : UiObject
     protected override void OnDraw(SKCanvas canvas)
     {
         if (_text == "") return;
-        if (Calm) canvas.Count(Size.X / 2, Size.Y / 2, _text, Size.Y);
-        else canvas.Badge(Size.X / 2, Size.Y / 2, _text, Size.Y);
+        var text = Texts.Get(_text);
+        if (Calm) canvas.Count(Size.X / 2, Size.Y / 2, text, Size.Y);
+        else canvas.Badge(Size.X / 2, Size.Y / 2, text, Size.Y);
     }
 }

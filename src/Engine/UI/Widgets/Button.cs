@@ -46,7 +46,7 @@ public class Button : UiObject, IPressHandler, IClickHandler
     /// <summary>Seconds after a click in which further ones do nothing.</summary>
     public float Cooldown { get; set; }
 
-    /// <summary>How often it was clicked, for whoever waits for it: <c>await button.NextClick()</c>.</summary>
+    /// <summary>How often it was clicked, for whoever waits for it.</summary>
     public int ClickCount { get; private set; }
 
     public Label? Label { get; }
@@ -59,12 +59,6 @@ public class Button : UiObject, IPressHandler, IClickHandler
     {
         ClickCount++;
         OnClick?.Invoke();
-    }
-
-    public async Task NextClick()
-    {
-        var count = ClickCount;
-        await Frame.Until(() => ClickCount != count);
     }
 
     bool HasBlock => _tone != default;

@@ -3,29 +3,25 @@ using SkiaSharp;
 
 namespace Toybox;
 
-/// <summary>A number set by dragging a knob.</summary>
+/// <summary>A share from 0 to 1, set by dragging a knob.</summary>
 public class Slider : UiObject, IPressHandler, IDragHandler
 {
     const float KnobWidth = 56;
 
-    float _value, _least, _most = 1;
-    bool _wholeNumbers, _held;
+    float _value;
+    bool _held;
 
     public Slider(float value = 0) : base("Slider") => _value = value;
 
     /// <summary>Raised whoever changes it, but only on a change.</summary>
     public event Action<float>? Changed;
 
-    public float Least { get => _least; set { _least = value; Value = _value; Redraw(); } }
-    public float Most { get => _most; set { _most = value; Value = _value; Redraw(); } }
-    public bool WholeNumbers { get => _wholeNumbers; set { _wholeNumbers = value; Value = _value; } }
-
     public float Value
     {
         get => _value;
         set
         {
-            value = Math.Clamp(_wholeNumbers ? MathF.Round(value) : value, _least, Math.Max(_least, _most));
+            value = Math.Clamp(value, 0, 1);
             if (_value == value) return;
             _value = value;
             Redraw();
@@ -38,8 +34,7 @@ public class Slider : UiObject, IPressHandler, IDragHandler
     protected override void OnDraw(SKCanvas canvas)
     {
         var track = new SKRect(0, Size.Y / 2 - 14, Size.X, Size.Y / 2 + 14);
-        var share = _most > _least ? (_value - _least) / (_most - _least) : 0;
-        var x = KnobWidth / 2 + (Size.X - KnobWidth) * share;
+        var x = KnobWidth / 2 + (Size.X - KnobWidth) * _value;
         canvas.Bar(track, x / Size.X, Interactable ? Tone.Sky : Tone.Slate);
         canvas.Block(Painter.Around(x, Size.Y / 2, KnobWidth, 64), Interactable ? Tone.Cream : Tone.Slate, 22, _held ? 3 : 8, shadow: !_held);
         using var grip = Paints.Stroke(Palette.CreamInk.Fade(.5f), 5);
@@ -69,6 +64,6 @@ public class Slider : UiObject, IPressHandler, IDragHandler
     void Follow(Pointer pointer)
     {
         var x = ToLocal(pointer.Position).X + Pivot.X * Size.X;
-        Value = _least + (x - KnobWidth / 2) / (Size.X - KnobWidth) * (_most - _least);
+        Value = (x - KnobWidth / 2) / (Size.X - KnobWidth);
     }
 }

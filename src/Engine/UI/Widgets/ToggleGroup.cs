@@ -5,8 +5,6 @@ public sealed class ToggleGroup
 {
     readonly List<Toggle> _toggles = [];
 
-    public IReadOnlyList<Toggle> Toggles => _toggles;
-
     /// <summary>Whether a tap on the one that is on turns it off.</summary>
     public bool AllowsNone { get; set; }
 

@@ -31,9 +31,9 @@ public partial class LoadingScreen
             {
                 Log.Error($"Game Services initialization failed: {error.Message}");
             }
-            onStatus?.Invoke("Loading Game Services error.");
+            onStatus?.Invoke("LOADINGSCREEN/ServiceError");
             await Frame.RealSeconds(1);
-            onStatus?.Invoke("Retry loading Game Services.");
+            onStatus?.Invoke("LOADINGSCREEN/ServiceRetry");
             // Not every service needs a network, and many players have none: after a while it is tried all the same.
             var last = Time.UnscaledNow + Patience;
             await Frame.Until(() => NetworkTime.HasInternetConnection || Time.UnscaledNow > last);

@@ -4,7 +4,7 @@ namespace Game.Combat;
 public static class BagScene
 {
     static readonly Vector2 SeatTop = new(0, .9f);
-    const float ClothTop = 516, PlankTop = 1562;
+    const float PlankTop = 1562;
     /// <summary>Bench and bin leave this much of the shelf, in world units.</summary>
     const float ShelfRoom = 6.5f, ShelfGap = .34f;
 

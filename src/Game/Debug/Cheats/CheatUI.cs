@@ -218,6 +218,7 @@ public sealed class CheatUI : Component
         CombatSaveManager.SaveCampaignProgress(chapter.Id, chapter.LevelDatas.Length);
         PInfo.IncreaseMainCampaignProgress();
         PInfo.CompleteCampaign(chapter.Id);
+        ChapterPanel.RefreshChapterReward();
     }
 
     // The chapters on the way count as reached, not as won.
@@ -233,6 +234,7 @@ public sealed class CheatUI : Component
             }
             PInfo.IncreaseMainCampaignProgress();
         }
+        ChapterPanel.RefreshChapterReward();
     }
 
     static void UnlockFloor(EventDungeonUnlockViewState dungeon, int floor)

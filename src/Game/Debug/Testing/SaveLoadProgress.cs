@@ -8,8 +8,6 @@ public sealed class SaveLoadProgress : Component
     TestProfileData _testProfileData = new();
     IDisposable? _disposable;
 
-    public bool IsRecording => _disposable is not null;
-
     public void StartRecord()
     {
         _disposable?.Dispose();

@@ -14,8 +14,6 @@ public sealed record DialogueStep(MethodInfo? Command, object?[] Arguments)
                                                                where command is not null
                                                                select (command.Name, method)).ToDictionary();
 
-    public static IReadOnlyCollection<string> CommandNames => Commands.Keys;
-
     /// <summary>What is said: a key, or the text itself.</summary>
     public string Text => (string)Arguments[0]!;
     /// <summary>They fill its slots.</summary>

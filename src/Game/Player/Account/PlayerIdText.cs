@@ -16,6 +16,6 @@ public class PlayerIdText : Component
     static void Copy()
     {
         Engine.Current.Platform.Clipboard = PlayerService.PlayerId;
-        ToastNotification.Show(GameMessageType.Toast, "Player ID copied", 2);
+        ToastNotification.Show(GameMessageType.Toast, "SETTING/IdCopied", 2);
     }
 }

@@ -46,7 +46,7 @@ public static partial class Globals
         switch (type)
         {
             case FeatureNavigationType.Shop: Frame.Run(() => GoToShop(extraData)); break;
-            case FeatureNavigationType.EventDungeon: GoToEventDungeon("Dungeon haven't been unlocked yet", extraData); break;
+            case FeatureNavigationType.EventDungeon: GoToEventDungeon("ED/NotUnlocked", extraData); break;
             case FeatureNavigationType.BattleScreen: GoToBattleScreen(); break;
             case FeatureNavigationType.Inventory: GoToInventory(); break;
             case FeatureNavigationType.EquipmentFuse: GoToEquipmentFuse(); break;

@@ -26,13 +26,12 @@ public sealed partial class UINagivator : Component
 
     public SheetContainer SheetContainer { get; } = new();
     /// <summary>By layer, the lowest first.</summary>
-    public PageContainer[] PageContainers { get; private set; } = [new(0), new(1)];
+    public PageContainer[] PageContainers { get; } = [new(0), new(1)];
     public ModalContainer ModalContainer { get; } = new();
     public Group BuiltInContainer { get; } = new("Built-ins");
     /// <summary>The bottom bar with its tabs, if the scene has one.</summary>
     public UiObject? NavigatorButtons { get; init; }
 
-    public int PageLayers { init => PageContainers = [.. Enumerable.Range(0, value).Select(layer => new PageContainer(layer))]; }
     /// <summary>Whether the pages that are open at the end open again when the player comes back. Left out: not in a run, since the next one is another.</summary>
     public bool? SaveOnDestroy { get; init; }
     public bool UseAnim { get; set; } = true;

@@ -149,7 +149,7 @@ public sealed class SevenDayQuestUIItem : Component
     {
         if (_isExpired || (!_isEventMode && SDQM is { IsClosed: true }))
         {
-            ToastNotification.Show(GameMessageType.Toast, "Expired, please go mail to claim", 2);
+            ToastNotification.Show(GameMessageType.Toast, "SEVENDAYS/InMail", 2);
             return;
         }
         if (_state != State.Claimable || (!_isEventMode && SDQM?.CanClaim(Data!) != true)) return;
