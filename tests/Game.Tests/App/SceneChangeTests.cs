@@ -113,7 +113,7 @@ public class SceneChangeTests(ITestOutputHelper output)
         game.Services.Settings = game.Services.Settings with { Cloud = new() };
         Play(() => Globals.IsHomeNow());
 
-        const string failed = "Loading Game Services error.", again = "Retry loading Game Services.";
+        const string failed = "LOADINGSCREEN/ServiceError", again = "LOADINGSCREEN/ServiceRetry";
         Assert.Equal([failed, again, failed, again], read.Take(4));
         Assert.All(game.Errors, error => Assert.Contains("the cloud is closed today", error));
     }
