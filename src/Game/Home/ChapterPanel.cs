@@ -105,7 +105,7 @@ public sealed class ChapterPanel : Group
     /// <summary>Begins a run of the chapter that is shown. Once it is paid, further taps do nothing until the home comes back.</summary>
     public void Play()
     {
-        if (_isPlaying) return;
+        if (_isPlaying || _index > CurrentIndex) return;
         var chapter = GetCampaign();
         if (!chapter.PlayResourceCost.IsEnough())
         {
