@@ -73,7 +73,8 @@ public class RewardPhase : Component
         GearChest.LoadSaveData();
         // Only now the passives of all traits are there, and with them the greatest health.
         PlayerProfile.PassiveManager.LoadSave();
-        if (save.PlayerHp > 0) PlayerProfile.PlayerUnit.Unit.health.SetCurrentHp(save.PlayerHp);
+        var health = PlayerProfile.PlayerUnit.Unit.health;
+        if (save.PlayerHp > 0) health.SetCurrentHp(Math.Min(save.PlayerHp, health.MaxHP));
     }
 
     protected override void OnStart()

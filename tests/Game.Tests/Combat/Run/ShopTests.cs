@@ -5,6 +5,8 @@ namespace Game.Tests.Combat.Run;
 /// <summary>What the shops between two waves take and give.</summary>
 public sealed class ShopTests : IDisposable
 {
+    const int MoreLife = 201;
+
     readonly HeadlessGame _game = new();
     readonly Script _script;
 
@@ -39,7 +41,13 @@ public sealed class ShopTests : IDisposable
         _script.Play("tap RerollTraits; wait 2");
         Assert.NotEqual(first, Offer(shop));
         Assert.Null(Scenes.FindObject(static o => o.Name == "RerollTraits"));
+        var hero = Globals.GetPlayerUnit(1)!.Unit;
+        hero.health.TakeDamage(new() { Damage = 100 });
+        var (life, most) = (hero.health.CurrentHP, hero.health.MaxHP);
+        shop.Items[1].Initialize(Database.AllBuffs[MoreLife], hero);
         shop.Items[1].Take();
+        Assert.True(hero.health.MaxHP > most);
+        Assert.Equal(life + hero.health.MaxHP - most, Saved.PlayerHp);
         _script.Play("wait 2; tap TakeAllByAdvert; wait 3");
         Assert.True(visit.IsCompletedSuccessfully);
         Assert.Equal((50, 7, 1, 1, 1), (Gems, Saved.SelectedBuffIds!.Count, Saved.BuffTakeAllCount, Saved.BuffTakeAllByAdsCount, Saved.BuffRerollCount));

@@ -237,8 +237,11 @@ public partial class RewardPhaseTraitShop : Component
     // The saved run must have what the trait gives at once, and the price of all that were taken together.
     void OnTaken(TraitItem item)
     {
-        if (!_isTakingAll) foreach (var other in Items) other.Lock();
-        if (!_isTakingAll) Save();
+        // Life that it adds is there at once, and not only from the next fight on.
+        Player.health.FetchHpByOffset();
+        if (_isTakingAll) return;
+        foreach (var other in Items) other.Lock();
+        Save();
     }
 
     void Save()
