@@ -22,7 +22,7 @@ public sealed class AttackSheet(HeadlessGame game)
     /// <param name="pause">Seconds from one picture to the next.</param>
     public void Save(string pngPath, int level, double pause)
     {
-        GearData[] gears = [.. Database.AllGears.Values.Where(gear => gear.GroupId > 0 && gear.MergeLevel == level - 1).OrderBy(static gear => gear.GroupId)];
+        GearData[] gears = [.. Database.AllGears.Values.Where(gear => gear.GroupId > 0 && gear.MergeLevel == level).OrderBy(static gear => gear.GroupId)];
         var height = (int)(Width * Field.Height / Field.Width);
         using var sheet = SKSurface.Create(new SKImageInfo(Columns * Width, gears.Length * height, SKColorType.Rgba8888, SKAlphaType.Premul));
         for (var row = 0; row < gears.Length; row++)

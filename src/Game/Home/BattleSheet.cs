@@ -45,8 +45,9 @@ public sealed class BattleSheet : GameScreen
         var top = Above + Math.Max(0, room - TallestCard) / 2;
         (_panel.Top, _panel.CardHeight, _panel.Foot) = (top, Math.Min(room, TallestCard), foot);
         _left.Y = _right.Y = -top;
-        // In low windows there is room only between the others and the arrows.
-        _leftOffers.Y = _rightOffers.Y = _panel.HasLowArrows ? Size.Y - top - 3 * Step - Side : foot + 30 + Round + 92;
+        // Where the others reach down to them, offers stand as close together as these.
+        _leftOffers.Spacing = _rightOffers.Spacing = (_panel.HasArrowsInside ? Step : OfferStep) - Side;
+        _leftOffers.Y = _rightOffers.Y = foot + 30 + Round + (_panel.HasArrowsInside ? 66 : 92);
         foreach (var round in _rounds) round.Y = foot + 30;
     }
 

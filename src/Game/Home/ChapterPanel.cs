@@ -3,7 +3,7 @@ namespace Game;
 /// <summary>Shows one chapter at a time, beginning with the one that the player has reached, and starts its runs.</summary>
 public sealed class ChapterPanel : Group
 {
-    const float ArrowX = 368, LowArrowX = 404, SidesDepth = 500;
+    const float ArrowX = 368, LowArrowX = 342, LowArrowY = 60, SidesDepth = 500;
 
     readonly ChapterCard _card = new(foot: 248) { Anchor = Anchor.Top };
     readonly MilestoneTrack _track = new();
@@ -47,15 +47,15 @@ public sealed class ChapterPanel : Group
         set
         {
             _card.Height = value;
-            // In low windows the side buttons reach down to the middle: there the arrows stand beside the milestones.
-            HasLowArrows = value / 2 < SidesDepth;
-            _left.Y = _right.Y = HasLowArrows ? MilestoneTrack.LineFromFoot - value / 2 : 0;
-            _right.X = HasLowArrows ? LowArrowX : ArrowX;
+            // In low windows the side buttons reach down to the middle: there the arrows stand inside the picture.
+            HasArrowsInside = value / 2 < SidesDepth;
+            _left.Y = _right.Y = HasArrowsInside ? LowArrowY : 0;
+            _right.X = HasArrowsInside ? LowArrowX : ArrowX;
             _left.X = -_right.X;
         }
     }
 
-    public bool HasLowArrows { get; private set; }
+    public bool HasArrowsInside { get; private set; }
 
     /// <summary>Of the play button, from the window's foot.</summary>
     public float Foot { set => _play.Y = value; }

@@ -3,10 +3,7 @@ namespace Game;
 /// <summary>How far the player came in a chapter, and which waves pay a reward. A tap leads to where they are taken.</summary>
 public sealed class MilestoneTrack : Button
 {
-    /// <summary>Where its line runs.</summary>
-    public const float LineFromFoot = 100;
-
-    const float FullHeight = 232, Line = FullHeight - LineFromFoot, Station = 92;
+    const float FullHeight = 232, Line = 132, Station = 92;
 
     readonly Label _best = new("", Style.Quiet with { Align = SKTextAlign.Left }) { Anchor = Anchor.TopLeft, Position = new(38, -6), Size = new(256, 52), Wraps = false };
     readonly Label _next = new("", Style.Quiet with { Size = 32, Align = SKTextAlign.Right }) { Anchor = Anchor.TopRight, Position = new(-58, -6), Size = new(360, 52), Wraps = false };

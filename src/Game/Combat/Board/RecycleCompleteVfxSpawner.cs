@@ -25,7 +25,7 @@ public class RecycleCompleteVfxSpawner : Component
         {
             if (!effect.Exists()) return;
             effect.Destroy();
-            if (IsActive) effect.Scene?.Add(new SceneObject("Hit") { Position = end, Components = [new Particles("Sparkles") { SortingLayer = "Effects", AtEnd = ParticleEnd.Destroy }] });
+            if (IsActive) effect.Scene?.Add(new SceneObject("Hit") { Position = end, Components = [new Particles("Glint") { SortingLayer = "Effects", AtEnd = ParticleEnd.Destroy }] });
         });
     }
 }

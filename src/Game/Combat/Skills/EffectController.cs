@@ -114,7 +114,14 @@ public class EffectController : Component
     void CreateEffectHitVfx(IEffectTarget? target, HitVfx vfx)
     {
         if (target is INotHitVfxEffectTarget || target is not Component component || !component.Exists()) return;
-        vfx.Show(component.GetTargetPointPosition(), 1 + GetAoeSize(EffectShareData.Caster) + GetAoeSize(EffectShareData.Gear));
+        vfx.Show(component.GetTargetPointPosition() + Scatter(component), 1 + GetAoeSize(EffectShareData.Caster) + GetAoeSize(EffectShareData.Gear));
+    }
+
+    /// <summary>Blows land all over a body, but seldom on its face: late in a run it is struck without a pause, and is still to be known.</summary>
+    static Vector2 Scatter(Component target)
+    {
+        if (target.Object.Get<Unit>()?.Model is not CharacterModelAnimator model) return Vector2.Zero;
+        return model.Size * model.Object.WorldScale * new Vector2(ViewRng.Range(-.3f, .3f), ViewRng.Range(-.36f, .04f));
     }
 
     static float GetAoeSize(IStatOwner? owner) => owner?.StatHolder.GetValue(StatName.AoeSize) ?? 0;

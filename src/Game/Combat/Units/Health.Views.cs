@@ -22,8 +22,8 @@ public partial class Health
     public bool UseDamageSourcePositionAsOrigin { get; init; }
     public Vector2 FloatingTextOffset { get; set; }
     public Vector2 FloatingTextXRandom { get; init; } = new(-.3f, .3f);
-    /// <summary>Of numbers over the player's bar, in units of the canvas.</summary>
-    public Vector2 FloatingTextUiOffset { get; init; } = new(0, 60);
+    /// <summary>Of numbers over the player's bar, in units of the canvas. The middle belongs to the bag's strength.</summary>
+    public Vector2 FloatingTextUiOffset { get; init; } = new(230, 60);
     public Vector2 FloatingTextUiXRandom { get; init; } = new(-30, 30);
     /// <summary>Where numbers of heals rise; from the unit when it is not given.</summary>
     public SceneObject? HealTextPoint { get; init; }

@@ -28,6 +28,7 @@ public sealed class GeneralUiFloatingTextSubSpawner(SceneObject source, float in
         text.Scale = Vector2.One;
         var letters = text.GetInChildren<WorldText>(includeInactive: true)!;
         (letters.Text, letters.Style) = (item.Content, NumberStyle.Get(item.Color, letters.Style.Size));
+        letters.KeepInView();
         text.GetOrAdd<OnTimeActionOnDisable>().Event = gone => storage.Showing.Remove(gone);
         storage.Showing.Add(text);
     }

@@ -21,12 +21,8 @@ public sealed class SynercyFloatingText : Component
     /// <summary>All callouts go the same way, so those that begin apart stay apart.</summary>
     public void MakeRoom(IReadOnlyCollection<SynercyFloatingText> others)
     {
+        _textMesh!.KeepInView();
         _beginning = Object.WorldPosition;
-        if (Object.Parent is not Stage && Camera.Main is { } camera)
-        {
-            var (middle, reach) = (camera.Object.WorldPosition.X, MathF.Max(0, (camera.ViewSize.X - _textMesh!.Size.Width / Camera.CanvasUnits) / 2));
-            _beginning.X = Math.Clamp(_beginning.X, middle - reach, middle + reach);
-        }
         while (others.Any(Covers)) _beginning.Y += LineHeight;
         Object.WorldPosition = _beginning;
 

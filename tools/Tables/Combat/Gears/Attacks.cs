@@ -285,8 +285,8 @@ internal static class Attacks
         FloatGearAnimation = behaviour switch
         {
             "Bullet" => "recoil",
-            // It is drained for a moment.
-            "Beam" => "recoil;spriteanimation,battery",
+            // It is drained for a moment. The best ones never are.
+            "Beam" => level < 4 ? "recoil;spriteanimation,battery" : "recoil;animator,shake",
             // Whoever lives in there sets out.
             "Follow" => "animator,shake",
             _ => "",

@@ -44,9 +44,11 @@ internal static class Bosses
         Mittens,
         Tuppence,
         new(307, "The Uneaten Broccoli", Boss, Plant, "Linear", 2, "Huff") { Specials = [Every(1, 1, Heal(0, 0.004))] },
-        new(308, "Baron Pinch", Boss, Fire, "Linear", 2, "Bellow")
+        new(308, "Baron Pinch", Boss, Fire, "Linear", 2.5, "Bellow")
         {
             Behaviour = BaronPinch.Behaviour,
+            // Half of him is what he holds up: he may be larger than the others, and stands no farther away.
+            Reach = (1.2, 1.2),
             // He moves only one frame between two decisions; this makes up for the pauses.
             Specials = [Once(0.1, Buff(StatName.MoveSpeed, PercentAdd, 1))],
         },

@@ -29,7 +29,7 @@ internal static class Chapters
             GearsHit("hot-face", "Heat", 0.20, Elemental.Fire), GearsHit("hot-face", "Heat", -0.10, Elemental.Ice))
             { Offers = new() { [1] = "146,66,41" } },
         new(11, "Lost Glasses Heights", 54, 111, 118, 121, 112, 123, 122, 205, 202, 315,
-            Player("fog", "Fog: 5% less critical rate.", StatName.CritRate, -0.05))
+            Player("cloud", "Fog: 5% less critical rate.", StatName.CritRate, -0.05))
             { Offers = new() { [1] = "146,71,41" } },
         new(12, "The Tip of the Tongue", 63, 117, 120, 115, 124, 123, 122, 206, 205, 308,
             GearsHit("shushing-face", "Hush", 0.10, Elemental.Fire, Elemental.Plant, Elemental.Electric, Elemental.Ice))

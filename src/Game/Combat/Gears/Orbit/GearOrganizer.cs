@@ -111,15 +111,17 @@ public sealed class GearOrganizer : Component
     {
         var placed = 0;
         var radius = Radius;
-        for (var arc = 0; placed < _orbiterDatas.Count; arc++, radius += ArcDistance)
+        // Rows begin in front of the hero. That is where flames and sunbeams come from: from behind they would lie over her face.
+        OrbiterData[] row = [.. _orbiterDatas.OrderByDescending(static data => data.Gear.ActiveSkill?.Data.ProjectileBehaviour is "Flamethrower" or "Laser")];
+        for (var arc = 0; placed < row.Length; arc++, radius += ArcDistance)
         {
-            var count = Math.Min(Math.Max(1, MaxGearPerArcs[arc % MaxGearPerArcs.Count]), _orbiterDatas.Count - placed);
+            var count = Math.Min(Math.Max(1, MaxGearPerArcs[arc % MaxGearPerArcs.Count]), row.Length - placed);
             var widest = MaxSpacings[arc % MaxSpacings.Count];
             var spacing = count > 1 ? MathF.Min(Arcs[arc % Arcs.Count] / (count - 1), widest) : widest;
             for (var i = 0; i < count; i++)
             {
                 var angle = count == 1 ? DefaultAngles[arc % DefaultAngles.Count] : spacing * (i - (count - 1) / 2f);
-                Place(_orbiterDatas[placed + i].Orbiter.Object, radius, angle, YDistances[arc % YDistances.Count]);
+                Place(row[placed + i].Orbiter.Object, radius, angle, YDistances[arc % YDistances.Count]);
             }
             placed += count;
         }

@@ -3,8 +3,8 @@ namespace Game.Combat.SkillSystem;
 /// <summary>A stream that stays with its gear, follows the target and burns all in its way.</summary>
 public sealed class FlamethrowerStyle : ProjectileBehaviour
 {
-    // A gear farther behind its owner than this comes forward first, to that place.
-    const float TooFarBack = -.5f, FirePoint = -.6f;
+    // A gear that hovers farther back comes forward first, to this far before its owner: nobody breathes fire over her face.
+    const float FirePoint = 1;
     // Nobody burns before there is a flame.
     const float Kindling = .06f;
 
@@ -45,7 +45,7 @@ public sealed class FlamethrowerStyle : ProjectileBehaviour
             _ => caster,
         };
         (_backMuzzle, _burnsFrom) = (null, double.PositiveInfinity);
-        if (MoveToBetterPosition && data.ProjectileStartPositionType == ProjectilePositionAnchor.Muzzle && shooter.Gear is not null && muzzle.Exists() && caster.Exists() && muzzle.X < TooFarBack)
+        if (MoveToBetterPosition && data.ProjectileStartPositionType == ProjectilePositionAnchor.Muzzle && shooter.Gear is not null && muzzle.Exists() && caster.Exists() && muzzle.X < FirePoint)
         {
             (_backMuzzle, _muzzleInitialPosition) = (muzzle, muzzle.WorldPosition);
             Controller.EndTime += MoveToFirePointDuration;
