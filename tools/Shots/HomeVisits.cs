@@ -13,10 +13,23 @@ public sealed class HomeVisits(HeadlessGame game)
     const int Endless = 40, Stubborn = 10;
 
     readonly RunHands _hands = new(game);
+    string? _folder;
+    int _pictures;
+    double _calmAfter;
 
-    public void Play(int count)
+    /// <param name="count">None only meets what stands before the player now.</param>
+    /// <param name="folder">Gets a picture of everything that is met, and of the calm home.</param>
+    public void Play(int count, string? folder = null)
     {
-        foreach (var (chapter, news) in WinChapters(count)) Console.WriteLine($"After chapter {chapter}: {news.Count} ({string.Join(", ", news)}); badges: {string.Join(", ", LitBadges())}");
+        _folder = folder;
+        if (count == 0) Tell("Now", MeetNews());
+        foreach (var (chapter, news) in WinChapters(count)) Tell($"After chapter {chapter}", news);
+
+        void Tell(string when, List<string> news)
+        {
+            Console.WriteLine($"{when}: {news.Count} in {_calmAfter:0} s ({string.Join(", ", news)}); badges: {string.Join(", ", LitBadges())}");
+            Picture("calm");
+        }
     }
 
     public IEnumerable<(int Chapter, List<string> News)> WinChapters(int count)
@@ -35,6 +48,8 @@ public sealed class HomeVisits(HeadlessGame game)
         var met = new List<string>();
         object? last = null;
         var tries = 0;
+        var start = game.Engine.Clock.UnscaledNow;
+        _calmAfter = 0;
         while (game.WaitUntil(static () => Front() is not null, Quiet))
         {
             var (thing, name) = Front()!.Value;
@@ -47,23 +62,29 @@ public sealed class HomeVisits(HeadlessGame game)
             if (met.Count > Endless) throw new ScriptException($"The home never gets calm: {string.Join(", ", met)}");
             last = thing;
             game.Wait(1.5);
+            if (tries == 1) Picture(name);
             if (thing is FTUECanvasManager guide) guide.Skip();
             else if (tries % 2 == 1) game.Key("Escape");
             else game.Tap(540, 1700);
             game.Wait(.5);
+            _calmAfter = game.Engine.Clock.UnscaledNow - start;
         }
         return met;
     }
 
     /// <summary>What asks for a tap at home, by the names of their buttons.</summary>
-    public static IEnumerable<string> LitBadges() => Below(Scenes.Active.Root).OfType<Badge>()
-        .Where(static badge => badge is { ActiveInHierarchy: true, Calm: false, Text: not "" }).Select(static badge => badge.Parent!.Name);
+    public static IEnumerable<string> LitBadges() => Sight.Shown().OfType<Badge>()
+        .Where(static badge => badge is { Calm: false, Text: not "" }).Select(static badge => badge.Parent!.Name);
 
-    static IEnumerable<SceneObject> Below(SceneObject at) => at.Children.SelectMany(static child => Below(child).Prepend(child));
+    void Picture(string name)
+    {
+        if (_folder is not null) game.Save(Path.Combine(_folder, $"{Globals.PlayerInfo.GetMainCampaignProgress() - 1}-{++_pictures:00}-{name}.png"));
+    }
 
     /// <summary>What stands before the player at home.</summary>
     public static (object Thing, string Name)? Front()
     {
+        if (Scenes.Persistent.Root.Children.FirstOrDefault(static o => o.Name == "Service") is { } question) return (question, question.Name);
         if (FTUECanvasManager.Instance is { IsTeaching: true } guide) return (guide, "a tour");
         if (UnlockPopup.Instance?.Object.Children.FirstOrDefault() is { } news) return (news, news.Name);
         if (UINagivator.Instance is not { } navigator) return null;

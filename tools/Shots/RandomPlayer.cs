@@ -33,6 +33,7 @@ public sealed partial class RandomPlayer(int seed) : IDisposable
     readonly Dictionary<int, int> _resources = [], _items = [];
     readonly Dictionary<(string Source, int Resource, int Sign), int> _flow = [];
     HeadlessGame _game = null!;
+    Purchases _purchases = null!;
     TimeSpan _offset;
     string? _remains;
     /// <summary>The profile as it was when it was saved last.</summary>
@@ -40,7 +41,7 @@ public sealed partial class RandomPlayer(int seed) : IDisposable
     object? _front;
     int _sameFront;
 
-    const string Goods = "player give 101 200000; player give 103 5000; player give 113 20; player give 114 20; player give 302 5; player give 106 500; player give 107 500; player give 108 500; player give 109 500; player give 221 100; player give 222 60; ";
+    const string Goods = "player give 101 200000; player give 103 5000; player give 113 20; player give 114 20; player give 302 5; player give 106 500; player give 107 500; player give 108 500; player give 109 500; player give 221 100; player give 222 60; player give 601 30; player give 603 30; player give 604 30; ";
     const string Finds = "player give 510302; player give 510101; player give 510101; player give 510101; player give 530304; player give 530202; player give 530202; player give 530202; player give 520405; player give 520102; player give 540302; player give 540102; player give 540102; player give 510103; player give 530101; ";
 
     /// <summary>Beginners, players on their way, and those who have won everything.</summary>
@@ -88,6 +89,9 @@ public sealed partial class RandomPlayer(int seed) : IDisposable
             case < 140: Kill(); break;
             default: TapSomething(); break;
         }
+        // The worst moment for it.
+        if (_purchases.HasPaid && _chance.Next(8) == 0) Kill();
+        _purchases.HasPaid = false;
         // Nervous fingers don't wait for anything to come to rest.
         _game.Wait(_chance.Next(4) == 0 ? .02 : _chance.NextDouble() * .9);
     }
@@ -197,7 +201,12 @@ public sealed partial class RandomPlayer(int seed) : IDisposable
         player.OnReceivedItemEvent += item => Count(_items, item.ItemId, 1);
         player.OnRemoveItemEvent += item => Count(_items, item.ItemId, -1);
         player.OnResourceChangedWithPlacementEvent += (owned, change, source) => Count(_flow, (source, owned.ResourceId, Math.Sign(change)), change);
-        _game.Stepped += () => _states.Add(Describe());
+        _purchases = new();
+        _game.Stepped += () =>
+        {
+            if (_purchases.Check() is { } fault) throw new ScriptException($"{fault}. {Story}");
+            _states.Add(Describe());
+        };
         _states.Add(Describe());
 
         static void Count<T>(Dictionary<T, int> counts, T id, int change) where T : notnull => counts[id] = counts.GetValueOrDefault(id) + change;
@@ -265,12 +274,12 @@ public sealed partial class RandomPlayer(int seed) : IDisposable
 
     string Story => $"Seed {seed}, after: {string.Join("; ", _last)}";
 
-    /// <summary>What is owned, and how much was claimed for it.</summary>
+    /// <summary>What is owned, and how much was claimed and learnt for it.</summary>
     static string Describe()
     {
         var player = Globals.PlayerInfo;
         var owned = player.GetAllOwnedResources().Where(static owned => owned.Value != 0 && owned.ResourceId is not (ResourceId.Energy or ResourceId.CombatGold) && !IsUncounted(owned.ResourceId)).OrderBy(static owned => owned.ResourceId);
-        return string.Create(CultureInfo.InvariantCulture, $"{string.Join(' ', owned.Select(static owned => $"{owned.ResourceId}x{owned.Value}"))} | {player.GetAllOwnedItems().Sum(static item => (long)item.ItemId)} | {player.PlayerData.ClaimedCampaignRewards.Count} {player.GetDailyLoginDay()} {player.PlayerDataShop.ShopPackHistory.Sum(static pack => pack.TotalClaimCount)}");
+        return string.Create(CultureInfo.InvariantCulture, $"{string.Join(' ', owned.Select(static owned => $"{owned.ResourceId}x{owned.Value}"))} | {player.GetAllOwnedItems().Sum(static item => (long)item.ItemId)} | {player.PlayerData.ClaimedCampaignRewards.Count} {player.GetDailyLoginDay()} {player.PlayerDataShop.ShopPackHistory.Sum(static pack => pack.TotalClaimCount)} | {player.PlayerDataGears.GearLevels.Sum(static gear => gear.Level)} {player.PlayerDataInventory.EquipmentLevels.Sum(static part => part.Value)} {player.GetTalent0Progress()} {player.GetTalent1Progress()}");
     }
 
     static Dictionary<string, string> Records() => SaveManager.AllDataFields.ToDictionary(static name => name, static name => Uncertain().Replace(Encoding.UTF8.GetString(Json.Save(typeof(PlayerInfo).GetField(name)!.GetValue(Globals.PlayerInfo)!)), "").Replace(",]", "]"));
@@ -287,28 +296,8 @@ public sealed partial class RandomPlayer(int seed) : IDisposable
 
     // ---- what can be tapped ----
 
-    static List<UiObject> Tappable()
-    {
-        var found = new List<UiObject>();
-        foreach (var scene in Scenes.Loaded.Append(Scenes.Persistent)) Collect(scene.Root);
-        return found;
-
-        void Collect(SceneObject at)
-        {
-            if (!at.Active) return;
-            if (at is UiObject element && (at is IClickHandler || at.Get<IClickHandler>() is not null) && element.IsInteractable && IsInReach(element)) found.Add(element);
-            foreach (var child in at.Children) Collect(child);
-        }
-    }
-
-    static bool IsInReach(UiObject element)
-    {
-        var middle = element.Middle;
-        if (middle.X < 0 || middle.Y < 0 || middle.X > Screen.Width || middle.Y > Height) return false;
-        for (SceneObject? at = Ui.At(middle); at is not null; at = at.Parent)
-            if (at == element) return true;
-        return false;
-    }
+    static List<UiObject> Tappable() =>
+        [.. Sight.Shown().Where(static element => (element is IClickHandler || element.Get<IClickHandler>() is not null) && element.IsInteractable && Sight.Reaches(element.Middle, element))];
 
     static string NameOf(UiObject element)
     {

@@ -39,7 +39,8 @@ public sealed class Script(HeadlessGame game)
           fight                   pack, and go on as soon as the wave fights
           attacks FILE.png [LEVEL] [SECONDS]   every family of gears attacking, that long from picture to picture
           fights COUNT [FIRST]    fight that often with gears, traits and Keepers by chance, and say what went wrong
-          visits COUNT            win so many chapters (with --new), and list what the home shows after each
+          visits COUNT [FOLDER]   win so many chapters (with --new), and list what the home shows after each, with pictures; 0 lists what it shows now
+          collect [all]           follow every badge and take what it leads to, until the home is calm; "all" tells each tap
           traits                  play until traits are offered, or the run is over
           battle                  pack what lies on the shelf and go into the fight
           obey [TIMES]            do what the hand of a lesson shows
@@ -93,7 +94,11 @@ public sealed class Script(HeadlessGame game)
             case "fight": var player = new RunPlayer(game); player.Pack(); new RunHands(game).GoToBattle(); break;
             case "attacks" when what.Split(' ') is [var sheet, .. var how] && sheet != "": new AttackSheet(game).Save(sheet, how.Length > 0 ? (int)Number(step, how[0]) : 1, how.Length > 1 ? Number(step, how[1]) : .1); break;
             case "fights" when what.Split(' ') is [var often, .. var first]: new RandomFights(game).Play((int)Number(step, often), first is [var number] ? (int)Number(step, number) : 1); break;
-            case "visits": new HomeVisits(game).Play((int)Number(step, what)); break;
+            case "visits" when what.Split(' ') is [var chapters, .. var pictures]: new HomeVisits(game).Play((int)Number(step, chapters), pictures.FirstOrDefault()); break;
+            case "collect":
+                var (seconds, taps, left) = new Collector(game).Play(what == "" ? null : Console.WriteLine);
+                Console.WriteLine($"Collected in {seconds:0} s with {taps} taps; left: {string.Join(", ", left)}");
+                break;
             case "traits": new RunPlayer(game).PlayToTraits(); break;
             case "battle": new RunPlayer(game).Pack(); new RunHands(game).GoToBattle(); break;
             case "lessons" when what.Split(' ') is [var runs, .. var from]: new GuidedRuns(game).Play((int)Number(step, runs), from is [var run] ? (int)Number(step, run) : 0); break;

@@ -27,19 +27,12 @@ public sealed class FusePanel : GameScreen
             Anchor = Anchor.Stretch, Margin = new(36, 896, 36, 216),
             Children = [new Label("FUSE/Text", Style.Heading with { Size = 42 }) { Anchor = Anchor.Top, Y = -28 }, _itemScrollRect],
         });
-        Add(new UiObject("Buttons")
+        CloseButton = new(Tone.Sky)
         {
-            Anchor = Anchor.StretchBottom, Height = 216,
-            Children =
-            [
-                new Button(Tone.Sky)
-                {
-                    Name = "Back", Rect = new(36, 24, 150, 160), Radius = 42, OnClick = static () => UINagivator.Instance?.Push(UINameType.Sheet_Inventory),
-                    Children = [new UiObject("Arrow", static (c, box) => c.Arrow(box.MidX, box.MidY, 180, 54)) { Size = new(60), Y = 6 }],
-                },
-                _autoFuseAllButton, _fuseableButton,
-            ],
-        });
+            Name = "Back", Rect = new(36, 24, 150, 160), Radius = 42, OnClick = static () => UINagivator.Instance?.Push(UINameType.Sheet_Inventory),
+            Children = [new UiObject("Arrow", static (c, box) => c.Arrow(box.MidX, box.MidY, 180, 54)) { Size = new(60), Y = 6 }],
+        };
+        Add(new UiObject("Buttons") { Anchor = Anchor.StretchBottom, Height = 216, Children = [CloseButton, _autoFuseAllButton, _fuseableButton] });
         _fuseableButton.OnClick = OnFuseClicked;
         _autoFuseAllButton.OnClick = AutoFuseAll;
         _pushPopService.OnMaterialPushed += (_, _) => Show();

@@ -183,7 +183,7 @@ public sealed partial class UINagivator : Component
     void OnBack()
     {
         if (Instance != this) return;
-        var front = ModalContainer.Modals.LastOrDefault() ?? PageContainers.Reverse().Select(layer => layer.Pages.LastOrDefault()).FirstOrDefault(page => page is not null);
+        var front = ModalContainer.Modals.LastOrDefault() ?? PageContainers.Reverse().Select(layer => layer.Pages.LastOrDefault()).FirstOrDefault(page => page is not null) ?? SheetContainer.ActiveSheet;
         if (front?.CloseButton is { IsInteractable: true } button && IsInReach(front, button)) button.Click();
     }
 
