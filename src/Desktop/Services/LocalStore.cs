@@ -5,9 +5,11 @@ using WendleServices;
 
 namespace Mislaid.Desktop.Services;
 
-/// <summary>Shows prices, takes no money, and says so.</summary>
+/// <summary>Shows prices, takes no money, and says so before the first purchase.</summary>
 sealed class LocalStore(LocalServices services) : IStore
 {
+    const string Explained = "store_explained";
+
     // Read when somebody first asks for a price: the start has no time for it.
     readonly Lazy<Dictionary<string, StoreProduct>> _products = new(static () =>
         JsonConvert.DeserializeObject<Dictionary<string, decimal>>(Assets.Text("store/prices") ?? throw new FileNotFoundException("content/store/prices.json is missing"))!
@@ -24,7 +26,10 @@ sealed class LocalStore(LocalServices services) : IStore
         switch (rule.Answer)
         {
             case ServiceAnswer.Ask:
-                return await ServicePopup.Ask("Store", services.OverlayOrder, product.PriceText);
+                if (Preferences.GetInt(Explained) == 1) return true;
+                if (!await ServicePopup.Ask("Store", services.OverlayOrder, product.PriceText)) return false;
+                Preferences.Set(Explained, 1);
+                return true;
             case ServiceAnswer.Fail:
                 await ServicePopup.Ask("StoreClosed", services.OverlayOrder);
                 return false;

@@ -48,7 +48,7 @@ public sealed class LocalServicesTests : IDisposable
     [InlineData(ServiceAnswer.Yes, null, true)]
     [InlineData(ServiceAnswer.Refuse, null, false)]
     [InlineData(ServiceAnswer.Fail, "OK", false)]
-    public async Task The_store_sells_only_what_the_player_confirms(ServiceAnswer answer, string? button, bool isSold)
+    public async Task The_store_sells_only_to_who_knows_that_it_is_none(ServiceAnswer answer, string? button, bool isSold)
     {
         using var game = Start($$"""{ "store": { "answer": "{{answer}}", "delay": 0.5 } }""");
         Assert.Equal(answer == ServiceAnswer.Refuse ? (-1, "") : (.99m, "$0.99"), (IAPManager.GetPrice("gems_80"), IAPManager.GetPriceString("gems_80")));
@@ -61,6 +61,10 @@ public sealed class LocalServicesTests : IDisposable
 
         Assert.True(purchase.IsCompleted);
         Assert.Equal(isSold, await purchase);
+        // Who was told once isn't told again.
+        var another = IAPManager.Buy("gems_80");
+        game.Wait(1);
+        Assert.Equal(isSold || button is null, another.IsCompleted);
     }
 
     [Fact]
