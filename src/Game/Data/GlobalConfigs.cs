@@ -56,7 +56,8 @@ public static class GlobalConfigs
     public const int AdsRemoval1DurationInDays = 14;
     /// <summary>For ever, in effect.</summary>
     public const int AdsRemoval1DurationInDays_New = 9999;
-    public static int AdsRemovalUnlockAtChapter => Brelvo.gameConfig.OfferAdsRemovalAtLevel;
+    /// <summary>Not before there is anything to remove.</summary>
+    public static int AdsRemovalUnlockAtChapter => Math.Max(Brelvo.gameConfig.OfferAdsRemovalAtLevel, Brelvo.gameConfig.InterAdsStartLevel);
     public static int AdsRemovalRepeatOfferAfterInterCount => Brelvo.gameConfig.AdsRemovalRepeatOfferAfterInterCount;
     public static int AdsRemovalDiscount1AppearAtChapter => 4;
     public static int AdsRemovalDiscountCycleInDays => 2;

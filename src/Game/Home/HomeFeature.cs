@@ -7,6 +7,7 @@ sealed class HomeFeature : IFeature
 {
     public static void Register()
     {
+        HomeNews.Register(static () => FTUECanvasManager.IsCalendarNew);
         PostHomeOpenScreens.Register(PostHomeStep.AdvertRemoval, static home => home.OfferAdvertRemoval());
         Screens.Register(UINameType.Sheet_Battle, static () => new BattleSheet());
         Screens.Register(UINameType.Page_ResourcePopupInfo, ResourceInfoPopup.Build, ScreenLocation.Home);

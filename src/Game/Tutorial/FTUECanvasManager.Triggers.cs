@@ -78,11 +78,15 @@ public sealed partial class FTUECanvasManager
         ChapterPanel.TriggerShowHandAnim(true);
     }
 
+    /// <summary>Nobody has shown the calendar to the player, who hasn't found it either.</summary>
+    internal static bool IsCalendarNew =>
+        !IsSilent && !Globals.PlayerInfo.IsFTUECompleted(DailyLoginTutorial.Key) && Globals.PlayerInfo.GetDailyLoginDay() == 0 && FeatureUI.Find(DailyLoginTutorial.Key)?.IsFeatureUnlocked() == true;
+
     /// <summary>The calendar's turn comes in a visit that has little else to show. It is taught once, also to those who skip it.</summary>
     async Task Show7DayTutorial()
     {
         await WaitForQuietHome();
-        if (_tours.Count > 0 || !HomeNews.HasRoom || Globals.PlayerInfo.IsFTUECompleted(DailyLoginTutorial.Key) || Globals.PlayerInfo.GetDailyLoginDay() > 0 || FeatureUI.Find(DailyLoginTutorial.Key)?.IsFeatureUnlocked() != true) return;
+        if (_tours.Count > 0 || !HomeNews.HasRoom || !IsCalendarNew) return;
         HomeNews.Tell();
         await Teach(new DailyLoginTutorial(this).Run);
         Globals.PlayerInfo.SetFTUECompleted(DailyLoginTutorial.Key);

@@ -112,6 +112,49 @@ public class HomeTests
     }
 
     [Fact]
+    public void Offers_and_questions_come_alone_and_one_a_day_to_who_knows_the_game()
+    {
+        using var game = new HeadlessGame(halfArt: true) { FrameTime = 1 / 30d };
+        Assert.True(game.WaitUntil(IsHome));
+        PostHomeOpenScreens.SetShowRatingPopup();
+        var visits = new HomeVisits(game);
+        Assert.Equal([], Offers(chapter: 3));
+        Assert.Equal(["Page_NewbiePopup"], Offers(chapter: 4));
+        NetworkTime.AddOffset(TimeSpan.FromDays(1));
+        Assert.Equal(["Service"], Offers(chapter: 4));
+
+        // Those of a few visits.
+        string[] Offers(int chapter)
+        {
+            while (Globals.PlayerInfo.GetMainCampaignProgress() < chapter) Globals.PlayerInfo.IncreaseMainCampaignProgress();
+            return [.. Enumerable.Range(0, 4).Select(_ => string.Join(" and ", ComeHome())).Where(static news => news.Contains("Newbie") || news.Contains("Service"))];
+        }
+
+        List<string> ComeHome()
+        {
+            AdditiveSceneLoader.LoadScene("Home", LoadingSceneSettings.Default);
+            Assert.True(game.WaitUntil(static () => LoadingScreen.InLoading));
+            Assert.True(game.WaitUntil(IsHome));
+            return visits.MeetNews();
+        }
+    }
+
+    [Fact]
+    public void Whoever_follows_the_badges_finds_something_at_each_and_is_soon_done()
+    {
+        using var game = new HeadlessGame(isNew: true, halfArt: true) { FrameTime = 1 / 30d };
+        Assert.True(game.WaitUntil(static () => Globals.IsGameplayNow() && !LoadingScreen.Visible, 30));
+        foreach (var (chapter, _) in new HomeVisits(game).WinChapters(4))
+        {
+            var (seconds, _, left) = new Collector(game).Play();
+            Assert.InRange(seconds, 10, 120);
+            // Tickets wait to be used.
+            Assert.Equal(chapter < 3 ? [] : ["HOME/Dungeons"], left);
+        }
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
     public void Sandwiches_cost_more_with_each_purchase_of_a_day()
     {
         using var game = new HeadlessGame();

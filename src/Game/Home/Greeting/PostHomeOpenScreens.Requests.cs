@@ -3,17 +3,17 @@ namespace Game;
 // What others ask the home to show next time. A request waits until its turn has come.
 public partial class PostHomeOpenScreens
 {
-    const string DontSuggest = "dsa_strongersuggestion";
+    const string DontSuggest = "dsa_strongersuggestion", RatingDue = "rating_due";
 
     static readonly Dictionary<PostHomeStep, Func<PostHomeOpenScreens, Task>> Steps = [];
     static int? _reopenEventDungeonId;
-    static bool _showRatingPopup, _showAdRemovalOffer, _forceDontShowSuggestionAgainThisTime;
+    static bool _showAdRemovalOffer, _forceDontShowSuggestionAgainThisTime;
     static DateTime _lastShowAdsRemovalDiscountOfferTime;
 
     static PostHomeOpenScreens() => Engine.Changed += static () =>
     {
         Steps.Clear();
-        (_reopenEventDungeonId, _showRatingPopup, _showAdRemovalOffer, _forceDontShowSuggestionAgainThisTime) = (null, false, false, false);
+        (_reopenEventDungeonId, _showAdRemovalOffer, _forceDontShowSuggestionAgainThisTime) = (null, false, false);
         (_lastShowAdsRemovalDiscountOfferTime, ChapterPackOffer, IsOpeningPriority) = (default, ChapterPackOfferLogic.None, true);
     };
 
@@ -32,7 +32,8 @@ public partial class PostHomeOpenScreens
 
     /// <summary>Back to where the player went from.</summary>
     public static void SetReopenEventDungeon(int id) => _reopenEventDungeonId = id;
-    public static void SetShowRatingPopup() => _showRatingPopup = true;
+    /// <summary>As soon as a visit has room for it, maybe on another day.</summary>
+    public static void SetShowRatingPopup() => Preferences.Set(RatingDue, 1);
     public static void SetShouldOfferChapterPack(ChapterPackOfferLogic logic) => ChapterPackOffer = logic;
     public static void SetShouldOfferAdsRemoval() => _showAdRemovalOffer = true;
     /// <summary>The player has chosen where to go, and nothing shall lie over it.</summary>

@@ -42,15 +42,10 @@ public partial class PostHomeOpenScreens : Component
             if (await Open<GameScreen>(nameof(UINameType.Page_EventDungeon))) return;
         }
         await PendingRewardService.ShowPendingRewardsAsync(CheckForPageReady, DestroyToken);
-        if (_showRatingPopup)
-        {
-            await Frame.Until(CheckForPageReady);
-            _showRatingPopup = false;
-            WendleServices.WendleServices.ShowRatingPopup();
-        }
         // Whenever there is one, also after leaving it by the pause: the next run would take its place.
         if (CombatSaveManager.HasSave) await Open<GameScreen>(nameof(UINameType.Page_ContinueSavePopup));
         SuggestGrowing();
+        await AskForRating();
         foreach (var (_, show) in Steps.OrderBy(static step => step.Key)) await show(this);
     }
 
@@ -65,15 +60,26 @@ public partial class PostHomeOpenScreens : Component
         _forceDontShowSuggestionAgainThisTime = false;
     }
 
+    async Task AskForRating()
+    {
+        if (Preferences.GetInt(RatingDue) == 0) return;
+        await Frame.Until(CheckForPageReady);
+        if (!HomeNews.HasRoomForOffer) return;
+        HomeNews.TellOffer();
+        Preferences.Delete(RatingDue);
+        WendleServices.WendleServices.ShowRatingPopup();
+    }
+
     /// <summary>On request, or while there is a discount; that one only once a day.</summary>
     internal async Task OfferAdvertRemoval()
     {
-        if (!Globals.IsAdsRemoval1OfferAvailable() || _lastShowAdsRemovalDiscountOfferTime.Date == NetworkTime.TimeNow.Date) return;
+        // Asking for the discount may begin it.
+        if (!HomeNews.IsOfferDue || !Globals.IsAdsRemoval1OfferAvailable() || _lastShowAdsRemovalDiscountOfferTime.Date == NetworkTime.TimeNow.Date) return;
         var isDiscount = Globals.PlayerInfo.GetAdsRemoval1OfferType() is 1 or 2;
         if (!_showAdRemovalOffer && !isDiscount) return;
         await Frame.Until(CheckForPageReady);
         if (!HomeNews.HasRoomForOffer) return;
-        HomeNews.Tell();
+        HomeNews.TellOffer();
         _showAdRemovalOffer = false;
         if (isDiscount) _lastShowAdsRemovalDiscountOfferTime = NetworkTime.TimeNow;
         GameScreen? offer = null;

@@ -64,13 +64,15 @@ public sealed class UnlockPopup : Component
         if (next.Type == PopupType.Events && !_navigator.IsClear) return;
         _current = next.Type == PopupType.Feature ? [.. _popupQueue.TakeWhile(static popup => popup.Type == PopupType.Feature).Take(FeaturesUnlocked.Most)] : [next];
         _popupQueue.RemoveRange(0, _current.Count);
-        if (next.Type == PopupType.Events && !(next.EventId == EventIds.BattlePass ? HomeNews.HasRoom : HomeNews.HasRoomForOffer))
+        var isOffer = next.Type == PopupType.Events && next.EventId != EventIds.BattlePass;
+        if (isOffer ? !HomeNews.HasRoomForOffer : next.Type == PopupType.Events && !HomeNews.HasRoom)
         {
             // It is queued again in the next visit.
             _current = [];
             return;
         }
-        HomeNews.Tell();
+        if (isOffer) HomeNews.TellOffer();
+        else HomeNews.Tell();
         if (next.Type == PopupType.Events) Run(() => ShowEvent(next));
         else Announce(next.Type != PopupType.Chapter ? new FeaturesUnlocked(_current) : Globals.PlayerInfo.GetMainCampaignProgress() > Database.AllCampaigns.Count ? new AllFound() : new ChapterUnlocked());
         foreach (var popup in _current)

@@ -14,7 +14,7 @@ public static class ChapterPackOfferService
         if (!HomeNews.HasRoomForOffer) return;
         PostHomeOpenScreens.SetShouldOfferChapterPack(ChapterPackOfferLogic.None);
         if (!Globals.PlayerInfo.IsFeatureUnlocked("Shop") || Find(logic) is not { } pack) return;
-        HomeNews.Tell();
+        HomeNews.TellOffer();
         GameScreen? offer = null;
         home.Navigator.Push<GameScreen>(UINameType.Modal_ChapterPackOffer, 0, screen =>
         {

@@ -60,7 +60,7 @@ public class DefeatPhase : VictoryPhase
     {
         Globals.ShouldShowStrongerRecommendPopup = false;
         if (PlayerInfo.GetConsecutiveLosesCount() <= 1) return;
-        if (PlayerInfo.IsAnyChaperPackOfferAvailable()) PostHomeOpenScreens.SetShouldOfferChapterPack(ChapterPackOfferLogic.Newest);
+        if (HomeNews.IsOfferDue && PlayerInfo.IsAnyChaperPackOfferAvailable()) PostHomeOpenScreens.SetShouldOfferChapterPack(ChapterPackOfferLogic.Newest);
         else Globals.ShouldShowStrongerRecommendPopup = true;
     }
 

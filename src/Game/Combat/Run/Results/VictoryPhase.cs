@@ -7,6 +7,8 @@ namespace Game.Combat;
 public partial class VictoryPhase : Component
 {
     const float RewardItemShowTime = .3f, BetweenItems = .1f, ClaimBtnShowtime = .3f, NormalClaimBtnExtraDelay = 1.2f, FirstWait = .3f;
+    /// <summary>Who gets there has seen enough of the game to say whether it is fun.</summary>
+    const int RatingAtChapter = 5;
     const float AdsRewardFlyDuration = .5f;
     /// <summary>What makes the hero stronger, and where.</summary>
     static readonly (int ResourceId, string FeatureUiPath)[] ConditionalDisplayConfigs =
@@ -37,7 +39,6 @@ public partial class VictoryPhase : Component
     protected override void OnStart()
     {
         var isFirstChapter = !Globals.IsEventDungeonCampaign && PlayerInfo.GetMainCampaignProgress() <= 1;
-        if (isFirstChapter) PostHomeOpenScreens.SetShowRatingPopup();
         Open();
         // Whoever leaves now has won, too.
         SaveManager.Instance.ContinueSaveLocal();
@@ -92,6 +93,7 @@ public partial class VictoryPhase : Component
         PlayerInfo.InvokeIncreaseMainCampaginProgress();
         PostHomeOpenScreens.SetShouldOfferChapterPack(ChapterPackOfferLogic.New);
         var progress = PlayerInfo.GetMainCampaignProgress();
+        if (progress == RatingAtChapter) PostHomeOpenScreens.SetShowRatingPopup();
         if (progress == GlobalConfigs.AdsRemovalUnlockAtChapter || progress == GlobalConfigs.AdsRemovalDiscount1AppearAtChapter) PostHomeOpenScreens.SetShouldOfferAdsRemoval();
         return campaign.RewardId;
     }
