@@ -81,12 +81,14 @@ public class BagGeneralStats : Component, IBagStats
             ClearSynercyText();
             return;
         }
-        var isVisible = Object is not UiObject { Alpha: <= 0 };
+        // A closed bag has nothing to show: what traits change meanwhile is told when it opens.
+        if (Object.Parent is UiObject { Alpha: < 1 }) return;
         foreach (var figure in (ReadOnlySpan<Figure>)[_damage, _heal, _shield])
         {
-            if (isVisible && figure.State > 0) ShowIncrease(figure);
-            else if (isVisible && figure.State < 0) figure.Nod(.9f);
-            figure.State = 0;
+            var direction = Direction(figure.Current, figure.Seen);
+            figure.Seen = figure.Current;
+            if (direction > 0) ShowIncrease(figure);
+            else if (direction < 0) figure.Nod(.9f);
         }
     }
 
@@ -127,14 +129,12 @@ public class BagGeneralStats : Component, IBagStats
     sealed class Figure
     {
         public Label Value = new(), Change = new();
-        public float Current;
-        public int State;
+        public float Current, Seen;
         public Action? Changed;
         float _shown, _target;
 
         public void Fetch(float value, bool min1)
         {
-            State = Direction(value, Current);
             Current = value;
             Roll(value, min1);
             Value.Color = Plain;
