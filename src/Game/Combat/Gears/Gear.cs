@@ -119,7 +119,12 @@ public partial class Gear : Component, IBagGridItem, ICounterItem, IBenchItem, I
         ApplyInteractable();
     }
 
-    protected override void OnStart() => OnNewGearAppear.OnNext(this);
+    protected override void OnStart()
+    {
+        OnNewGearAppear.OnNext(this);
+        // One that comes out of a merge lies there already, and is worth more now.
+        if (InBag) Bag?.ContentDropArea.FetchBagGeneralStats();
+    }
 
     protected override void OnUpdate()
     {

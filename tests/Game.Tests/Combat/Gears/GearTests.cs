@@ -44,6 +44,21 @@ public sealed class GearTests
     }
 
     [Fact]
+    public void What_traits_give_to_new_gears_counts_at_once()
+    {
+        using var table = new PackedGears(Opener, Opener);
+        var figures = BagGeneralStats.Build();
+        Scenes.Active.Add(figures);
+        table.Content.BagGeneralStats = figures.Require<BagGeneralStats>();
+        using var trait = Gear.OnNewGearAppear.Subscribe(gear => gear.StatHolder.Get(StatName.Attack).AddModifier(new(.5f, ModificationType.PercentAdd, this)));
+        table.Put(Gear.AllGears[0], 1, 1);
+        table.Put(Gear.AllGears[1], 1, 1);
+        var sword = Assert.Single(Gear.AllGears);
+        Assert.Equal(1.5f, sword.StatHolder.GetValue(StatName.Attack));
+        Assert.Equal(sword.Object.Require<GearStats>().Power, table.Content.BagGeneralStats.PlayerCp);
+    }
+
+    [Fact]
     public void Only_equals_with_a_future_merge()
     {
         using var table = new PackedGears(Knife, Knife, Opener, Red, Red);

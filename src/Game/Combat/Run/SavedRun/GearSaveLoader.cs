@@ -37,9 +37,6 @@ public sealed class GearSaveLoader : Component
         {
             if (doNotLoadSave || !CombatSaveManager.HasSave) return;
             LoadData(CombatSaveManager.Load()!);
-            // They help each other from their first frame on.
-            await Frame.Next();
-            Globals.GetBag(1)!.ContentDropArea.FetchBagGeneralStats();
         }
         finally { IsDone = true; }
     });
