@@ -7,18 +7,9 @@ static class SeasonScene
     {
         var chapter = Database.AllCampaigns[(season.Pass_ID - 1) % Database.AllCampaigns.Count];
         var stage = new Stage { Anchor = Anchor.Stretch, Pivot = Anchor.Bottom, Children = [Actor.Build("tansy", 210, 116 - width / 2, 46)] };
-        var monsters = chapter.LevelDatas.SelectMany(static level => Database.GetSpawnData(level.SpawnId) ?? []).Select(static spawn => spawn.GetMonsterData());
-        if (monsters.FirstOrDefault() is { } keeper) stage.Add(Actor.Build(keeper.ModelPath, 140, width / 2 - 120, 56));
+        if (chapter.GetKeepers().FirstOrDefault() is { } keeper) stage.Add(Actor.Build(keeper.ModelPath, 140, width / 2 - 120, 56));
         var window = new Group("Window") { Anchor = Anchor.StretchTop, Height = height, Clips = true, Children = [stage] };
-        Frame.Run(async () =>
-        {
-            var land = $"strip-{chapter.Index}";
-            await Landscape.Load(land);
-            if (!window.Exists()) return;
-            var view = new Landscape(land) { Horizon = 190 };
-            window.Add(view);
-            view.MoveToBack();
-        });
+        Landscape.LayBehind(window, $"strip-{chapter.BackgroundPath}", 190);
         return window;
     }
 }

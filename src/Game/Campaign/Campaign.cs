@@ -42,5 +42,9 @@ public class Campaign
 
     public int LevelCount => LevelDatas.Length;
 
+    /// <summary>Who comes in it, in the order of their first waves.</summary>
+    public IEnumerable<MonsterData> GetKeepers() =>
+        LevelDatas.SelectMany(static level => Database.GetSpawnData(level.SpawnId) ?? []).Select(static spawn => spawn.GetMonsterData()).Distinct();
+
     public void UpdateLevelDatas() => _levelDatas = Database.GetLevels(LevelId).OrderBy(level => level.WaveId).ToArray();
 }

@@ -8,12 +8,18 @@ public sealed class ChapterScene : Group
     // Composed for a picture of this height. In others everybody moves together or apart, and grows or shrinks with it.
     const float Usual = 856, BehindRibbon = 90, Horizon = 404, Corner = 32;
     const float Smallest = .45f, Largest = 1.12f;
+    /// <summary>How much of it is painted.</summary>
+    const float LandWidth = 704;
 
     /// <summary>Feet from the middle of the foot, and the size of a Keeper of scale 1.</summary>
     readonly record struct Place(float X, float Y, float Size, bool Flies = false);
 
     static readonly Place Boss = new(60, 230, 186), Hero = new(-234, 34, 330);
-    static readonly Place[] Others = [new(228, 94, 176), new(276, 396, 128, Flies: true), new(-138, 340, 118)];
+    static readonly Place[] Others = [new(228, 94, 176), new(276, 396, 128, Flies: true), new(-116, 352, 118)];
+    /// <summary>For those who fly, where the boss takes all the room at the right.</summary>
+    static readonly Place LeftSky = new(-226, 500, 128, Flies: true);
+    /// <summary>Between Tansy and the picture's edge, as far as a boss can help it.</summary>
+    const float BossLeft = -60, BossRight = 340;
 
     // Light behind the boss, whom everybody shall see first.
     const float HaloRadius = 330, HaloHeight = 436;
@@ -74,7 +80,7 @@ public sealed class ChapterScene : Group
     {
         var scale = Growth;
         _land.Horizon = Horizon * scale;
-        _land.Zoom = Math.Max(1, scale);
+        _land.Zoom = Math.Max(Size.X / LandWidth, scale);
         _halo.Y = HaloHeight * scale;
         foreach (var (figure, place) in _figures)
             (figure.Position, figure.Scale) = (new Vector2(place.X, place.Y * scale) / Camera.CanvasUnits, new(scale));
@@ -83,24 +89,29 @@ public sealed class ChapterScene : Group
     void Populate(Campaign chapter)
     {
         Add(_hero, "tansy-armed", Hero.Size, Hero, "UI_ButtonClick2");
-        var monsters = chapter.LevelDatas.SelectMany(level => Database.GetSpawnData(level.SpawnId) ?? []).Select(spawn => spawn.GetMonsterData()).Distinct().ToList();
+        var monsters = chapter.GetKeepers().ToList();
         if (monsters.MaxBy(monster => monster.Scale) is not { } boss) return;
-        AddKeeper(boss, Boss);
+        var half = SizeOf(boss, Boss).X / 2;
+        var x = Math.Max(Boss.X, Math.Min(BossLeft + half, BossRight - half));
+        AddKeeper(boss, Boss with { X = x });
         monsters.Remove(boss);
         foreach (var place in Others)
         {
             if ((monsters.Find(monster => monster.MonsterType == "Flyer" == place.Flies) ?? monsters.FirstOrDefault()) is not { } monster) return;
-            AddKeeper(monster, place);
+            AddKeeper(monster, place.Flies && x + half > place.X ? LeftSky : place);
             monsters.Remove(monster);
         }
     }
 
-    void AddKeeper(MonsterData monster, Place place)
+    void AddKeeper(MonsterData monster, Place place) =>
+        Add(_keepers, monster.ModelPath, SizeOf(monster, place).Y, place, monster.DeathSfxs.FirstOrDefault() ?? "");
+
+    /// <summary>A Keeper's scale measures the root of width times height, so that long beasts don't swell.</summary>
+    static Vector2 SizeOf(MonsterData monster, Place place)
     {
         var sprite = Sprites.Get(monster.ModelPath);
-        // A Keeper's scale measures the root of width times height, so that long beasts don't swell.
-        var height = place.Size * monster.Scale * MathF.Sqrt(sprite.Size.Height / sprite.Size.Width);
-        Add(_keepers, monster.ModelPath, height, place, monster.DeathSfxs.FirstOrDefault() ?? "");
+        var slimness = MathF.Sqrt(sprite.Size.Height / sprite.Size.Width);
+        return place.Size * monster.Scale * new Vector2(1 / slimness, slimness);
     }
 
     void Add(Stage stage, string sprite, float height, Place place, string voice)

@@ -12,6 +12,16 @@ public sealed class Landscape(string key) : Group(key)
 
     public static Task Load(string key) => Sprites.Backdrop(key)?.Load() ?? Task.CompletedTask;
 
+    /// <summary>Lays one behind all that stands in a window, as soon as it is loaded.</summary>
+    public static void LayBehind(Group window, string key, float horizon) => Frame.Run(async () =>
+    {
+        await Load(key);
+        if (!window.Exists()) return;
+        var land = new Landscape(key) { Horizon = horizon };
+        window.Add(land);
+        land.MoveToBack();
+    });
+
     protected override void OnDraw(SKCanvas canvas)
     {
         if (_backdrop is null) return;

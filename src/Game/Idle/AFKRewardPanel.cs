@@ -111,8 +111,10 @@ public sealed class AFKRewardPanel : Component
     {
         var chapter = Database.AllCampaigns[Math.Min(Globals.PlayerInfo.GetMainCampaignProgress(), Database.AllCampaigns.Count) - 1];
         var window = new Group("Walk") { Clips = true, ClipRadius = 32 };
-        window.Add(new Landscape(ChapterScene.LandscapeOf(chapter)) { Horizon = 280, Zoom = 1.36f });
-        window.Add(new Stage("Tansy") { Anchor = Anchor.Stretch, Pivot = Anchor.Bottom, Children = [Actor.Build("tansy", 300, -120, 64)] });
+        Landscape.LayBehind(window, $"strip-{chapter.BackgroundPath}", 250);
+        var stage = new Stage("Tansy") { Anchor = Anchor.Stretch, Pivot = Anchor.Bottom, Children = [Actor.Build("tansy", 300, -120, 64)] };
+        if (chapter.GetKeepers().FirstOrDefault() is { } keeper) stage.Add(Actor.Build(keeper.ModelPath, 150, 300, 150));
+        window.Add(stage);
         return new("Frame", static (c, box) =>
         {
             using var ink = Paints.Fill(Palette.Plum);

@@ -6,7 +6,7 @@ public sealed class Page_MailBoxPopup : Component, IListSource
     const float CardWidth = 980;
 
     readonly Page_MailBoxPopup_SpecificVIew _specificView = new();
-    readonly RecyclingList _scroller = new("Letters") { Anchor = Anchor.Stretch, Margin = new(24, 80, 24, 190), Spacing = 24, Padding = new(12, 24) };
+    readonly RecyclingList _scroller = new("Letters") { Anchor = Anchor.Stretch, Margin = new(8, 80, 8, 190), Spacing = 24, Padding = new(28, 24) };
     readonly Button _deleteReadMailButton = new("MAIL/DeleteRead", Tone.Sky, Style.Button with { Size = 46 }) { Name = "DeleteRead", Anchor = Anchor.BottomLeft, Position = new(36, 52), Size = new(330, 112), Radius = 40 };
     readonly Button _claimAllMailButton = new("MAIL/TakeAll", Tone.Green) { Name = "TakeAll", Anchor = Anchor.BottomRight, Position = new(-36, 38), Size = new(548, 140), Radius = 46 };
     readonly Label _nothing = new("MAIL/Nothing", Style.Quiet with { Size = 40 }) { Anchor = Anchor.StretchMiddle, Margin = new(80, 0, 80, 0), Height = 120 };

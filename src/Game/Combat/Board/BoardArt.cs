@@ -90,18 +90,22 @@ static class BoardArt
     /// <param name="isNext">The next purchase may open it.</param>
     public static void Patch(SKCanvas c, IReadOnlyCollection<Vector2Int> cells, int price, bool isNext)
     {
-        using (var shape = CellShape.Join(cells, Cell, 14, 24))
-        {
-            using (var dim = Paints.Fill(Sunken.Fade(isNext ? .55f : .28f))) c.DrawPath(shape, dim);
-            using var dash = Paints.Dashed(Thread.Fade(isNext ? 1 : .5f), 5, 16, 13);
-            c.DrawPath(shape, dash);
-        }
+        Patch(c, cells, isNext);
         int left = cells.Min(cell => cell.X), right = cells.Max(cell => cell.X), bottom = cells.Min(cell => cell.Y), top = cells.Max(cell => cell.Y);
         // The price stands in the middle; of a corner piece that is an edge, so there it takes the longer row.
         var isCorner = cells.Count < (right - left + 1) * (top - bottom + 1);
         var row = isCorner ? (cells.Count(cell => cell.Y == bottom) > 1 ? bottom : top) : (bottom + top) / 2f;
         float x = (left + right) / 2f * Cell, y = -row * Cell;
         c.Price(price, x, y, 31, isNext ? 1 : .75f);
+    }
+
+    /// <summary>Without a price, where nothing is sold.</summary>
+    public static void Patch(SKCanvas c, IReadOnlyCollection<Vector2Int> cells, bool isNext)
+    {
+        using var shape = CellShape.Join(cells, Cell, 14, 24);
+        using (var dim = Paints.Fill(Sunken.Fade(isNext ? .55f : .28f))) c.DrawPath(shape, dim);
+        using var dash = Paints.Dashed(Thread.Fade(isNext ? 1 : .5f), 5, 16, 13);
+        c.DrawPath(shape, dash);
     }
 
     /// <summary>Coin and sum, side by side around a point.</summary>

@@ -10,6 +10,7 @@ public sealed class GearPreview : UiObject
     readonly SceneObject _gear, _keeper;
     readonly GearData _data;
     readonly SkillData? _skill;
+    int _blows;
 
     public GearPreview(GearData gear) : base("Preview")
     {
@@ -21,7 +22,9 @@ public sealed class GearPreview : UiObject
         _gear.Position = Hand;
         // What only helps points at nobody.
         if (!gear.IsWeapon()) _gear.Children[0].Rotation = 0;
-        Add(new Group("Window") { Clips = true, ClipRadius = 32, Children = [new Landscape("card-1") { Horizon = 180, Zoom = 1.3f }, _stage] });
+        var window = new Group("Window") { Clips = true, ClipRadius = 32, Children = [_stage] };
+        Landscape.LayBehind(window, "strip-1", 180);
+        Add(window);
         Add(new UiObject("Frame", static (c, box) =>
         {
             using var ink = Paints.Stroke(Palette.Plum, Painter.Outline);
@@ -182,7 +185,8 @@ public sealed class GearPreview : UiObject
         Tween.Kill(_keeper);
         _keeper.Position = new(2.6f, .5f);
         Tween.PunchPosition(_keeper, new Vector2(.2f, 0), .25f);
-        Say($"{MathF.Round(10 * _data.GearPower):0}", Target + new Vector2(.3f, 1), SKColors.White);
+        // Quick blows write side by side.
+        Say($"{MathF.Round(10 * _data.GearPower):0}", Target + new Vector2(.9f * (_blows++ % 2), 1), SKColors.White);
     }
 
     void Burst(string effect, Vector2 at)

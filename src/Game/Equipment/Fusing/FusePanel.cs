@@ -187,7 +187,7 @@ public sealed class FusePanel : GameScreen
                 var side = i - (count - 1) / 2f;
                 var x = box.MidX + side * Math.Min(SlotStep, 800f / count);
                 using var builder = new SKPathBuilder();
-                builder.MoveTo(x, SlotTop + 20);
+                builder.MoveTo(x, SlotTop + 4);
                 builder.CubicTo(x, SlotTop - 90, box.MidX + side * 40, SlotTop - 20, box.MidX + side * 40, ResultTop + 200);
                 using var path = builder.Detach();
                 using var pen = Paints.Stroke(colour, width);

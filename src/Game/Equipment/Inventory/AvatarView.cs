@@ -10,6 +10,8 @@ public sealed class AvatarView : UiObject
         (EquipmentPart.Head, 34, 56, "top-hat-1"), (EquipmentPart.Body, 34, 316, "coat-1"), (EquipmentPart.Weapon, 778, 56, "hook-1"), (EquipmentPart.Accessory, 778, 316, "ring-1"),
     ];
 
+    static readonly (float X, float Y, float Size)[] Tufts = [(70, 30, .9f), (118, 42, .7f), (262, 34, 1), (300, 52, .7f), (690, 40, 1), (742, 58, .7f), (866, 36, 1), (930, 50, .8f)];
+
     readonly Dictionary<EquipmentPart, Item> _equippings = [];
     readonly Stage _stage = new("Hero") { Anchor = Anchor.Stretch, Pivot = Anchor.Bottom };
     SceneObject? _hero;
@@ -18,7 +20,7 @@ public sealed class AvatarView : UiObject
     {
         Add(new UiObject("Meadow", Meadow) { Anchor = Anchor.Stretch, Margin = new(14, 14, 14, 24) });
         Add(_stage);
-        foreach (var (part, x, y, _) in Places)
+        foreach (var (part, x, y, shape) in Places)
         {
             Add(new UiObject($"Empty{part}", static (c, box) =>
             {
@@ -27,7 +29,7 @@ public sealed class AvatarView : UiObject
                 c.DrawRoundRect(box, 36, 36, shade);
                 c.DrawRoundRect(box, 36, 36, chalk);
             })
-            { Rect = new(x, y, SlotSize, SlotSize) });
+            { Rect = new(x, y, SlotSize, SlotSize), Children = [new Image(shape, 124) { Alpha = .34f }] });
             var item = new Item { Rect = new(x, y, SlotSize, SlotSize), Active = false };
             _equippings[part] = item;
             Add(item);
@@ -59,7 +61,7 @@ public sealed class AvatarView : UiObject
         if (_hero?.Name != key)
         {
             _hero?.Destroy();
-            _hero = key == "tansy" ? Actor.Build("tansy-wardrobe", 470, 0, 74) : Actor.Build(key, 330, 0, 190);
+            _hero = key == "tansy" ? Actor.Build("tansy-wardrobe", 520, -62, 84) : Actor.Build(key, 330, 0, 190);
             _hero.Name = key;
             _stage.Add(_hero);
         }
@@ -80,10 +82,22 @@ public sealed class AvatarView : UiObject
         c.Rays(box.MidX, box.MidY, 700, SKColors.White.Fade(.2f), 16);
         using (var far = Paints.Fill(Palette.Hex("B9E68C"))) c.DrawOval(box.MidX - 180, box.Bottom + 60, 620, 150, far);
         using (var near = Paints.Vertical(box.Bottom - 80, box.Bottom, Palette.Hex("9ADB6E"), Palette.Hex("6FBF55"))) c.DrawOval(box.MidX + 60, box.Bottom + 110, 900, 170, near);
-        DrawStump(c, box.MidX, box.Bottom - 70);
+        using (var blade = Paints.Fill(Palette.Hex("4FA552").Fade(.75f)))
+            foreach (var (x, y, size) in Tufts) DrawTuft(c, box.Left + x, box.Bottom - y, size, blade);
+        DrawStump(c, box.MidX, box.Bottom - 84);
         c.Restore();
         using var frame = Paints.Stroke(Palette.Plum, Painter.Outline);
         c.DrawRoundRect(box, 32, 32, frame);
+    }
+
+    static void DrawTuft(SKCanvas c, float x, float y, float size, SKPaint blade)
+    {
+        using var tuft = SKPath.ParseSvgPathData("M-13-12Q-8-4-3 0H3Q9-5 13-14Q5-10 2-5Q2-14-1-21Q-3-12-3-5Q-6-9-13-12Z");
+        c.Save();
+        c.Translate(x, y);
+        c.Scale(size);
+        c.DrawPath(tuft, blade);
+        c.Restore();
     }
 
     static void DrawStump(SKCanvas c, float x, float y)

@@ -21,24 +21,24 @@ public sealed class InventoryPanel : GameScreen
         _sortService = new(_inventoryMap);
         _transitionAnimator = new(this);
         Add(_avatarView);
-        Add(new Button("HEROES/Title", Tone.Sky, Style.Caption with { Size = 40 })
-        {
-            Name = "Heroes", Anchor = Anchor.Top, Y = -214, Size = new(230, 76), Radius = 28, OnClick = static () => UINagivator.Instance?.Push(HeroesPanel.ScreenName),
-            Children = [_heroNotification], Components = [new FeatureUI { featureName = Heroes.Feature, OpensAfter = 6, Icon = "otter", lockType = LockType.DisableButton }],
-        });
         Add(new Row("Figures", 20)
         {
             Anchor = Anchor.Top, Y = -784, Size = new(888, 92), Look = static (c, box) => c.Block(box, Tone.Plum, 46, 6, 5),
             Children = [CombatPowerGetter.Build(), PlayerStatViewUI.Build(StatName.Attack, "0"), PlayerStatViewUI.Build(StatName.MaxHealth, "0")],
         });
         var fuse = new Button("INVENTORY/Fuse", Tone.Gold, Style.Caption with { Size = 40 }) { Name = "Fuse", Anchor = Anchor.TopRight, Position = new(-36, -22), Size = new(214, 72), Radius = 26, OnClick = () => UINagivator.Instance?.Push(UINameType.Sheet_EquipmentFuse), Children = [_mergeNotification] };
+        var heroes = new Button("HEROES/Title", Tone.Sky, Style.Caption with { Size = 40 })
+        {
+            Name = "Heroes", Anchor = Anchor.TopRight, Position = new(-274, -22), Size = new(214, 72), Radius = 26, OnClick = static () => UINagivator.Instance?.Push(HeroesPanel.ScreenName),
+            Children = [_heroNotification], Components = [new FeatureUI { featureName = Heroes.Feature, OpensAfter = 6, Icon = "otter", lockType = LockType.DisableButton }],
+        };
         Add(new Panel("List", Style.Sheet)
         {
             Anchor = Anchor.Stretch, Margin = new(36, 916, 36, 230),
             Children =
             [
                 new ScrollArea("Window") { Anchor = Anchor.Stretch, Margin = new(6, 106, 6, 18), Children = [_equipmentListView] },
-                new Row(24) { Rect = new(40, 26, 500, 70), Align = Anchor.Left, Children = [new Label("INVENTORY/Items", Style.Heading) { Wraps = false }, _count] }, fuse, _noItemText,
+                new Row(24) { Rect = new(40, 26, 500, 70), Align = Anchor.Left, Children = [new Label("INVENTORY/Items", Style.Heading) { Wraps = false }, _count] }, heroes, fuse, _noItemText,
             ],
         });
         Add(new Follower(this));

@@ -30,7 +30,12 @@ public sealed class Item : ItemTile
     }
 
     /// <param name="isSwap">It would take the place of something worse; otherwise its place is empty.</param>
-    public void SetNotification(bool show, bool isSwap) => (_rise.Active, _empty.Active) = (show && isSwap, show && !isSwap);
+    public void SetNotification(bool show, bool isSwap)
+    {
+        (_rise.Active, _empty.Active) = (show && isSwap, show && !isSwap);
+        // The mark takes its corner.
+        _tier.Y = show ? -_rise.Size.Y - 20 : -26;
+    }
 
     /// <summary>Whether the next level of what is worn can be paid.</summary>
     public bool CanUpgrade() => Globals.PlayerInfo.IsEquipmentUpgradeable(Data);

@@ -7,7 +7,7 @@ static class ChapterPackBanner
 
     const string Family = "ShopChapterPack/Chapter";
 
-    public static void Register() => Templates.RegisterFamily(Family, static key => Build($"card-{key[Family.Length..]}"));
+    public static void Register() => Templates.RegisterFamily(Family, static key => Build($"strip-{key[Family.Length..]}"));
 
     static Group Build(string land)
     {
@@ -21,14 +21,7 @@ static class ChapterPackBanner
                 new Stage { Anchor = Anchor.Stretch, Pivot = Anchor.Bottom, Children = [Actor.Build("tansy-cheer", 230, -250, 26)] },
             ],
         };
-        Frame.Run(async () =>
-        {
-            await Landscape.Load(land);
-            if (!banner.Exists()) return;
-            var view = new Landscape(land) { Horizon = 210, Zoom = 1.16f };
-            banner.Add(view);
-            view.MoveToBack();
-        });
+        Landscape.LayBehind(banner, land, 210);
         return banner;
     }
 }

@@ -20,7 +20,7 @@ public sealed class GachaChest : Panel
         picture.Rect = new(26, 30, 280, 230);
         Add(picture);
         Add(new Label(chest.ChestName, Style.Heading with { Size = 46, Align = SKTextAlign.Left }) { Rect = new(330, 26, 560, 60), Wraps = false });
-        Add(new Label(chest.ChestDescription, Style.Quiet with { Size = 32, Align = SKTextAlign.Left }) { Rect = new(330, 84, 640, 82), Vertical = VerticalAlign.Top });
+        Add(new Label(chest.ChestDescription, Style.Quiet with { Size = 32, Align = SKTextAlign.Left }) { Rect = new(330, 84, 570, 82), Vertical = VerticalAlign.Top });
         Add(_pityTexts);
         Add(new Button("i", Tone.Sky, Style.Caption with { Size = 38 }) { Name = "Chances", Anchor = Anchor.TopRight, Position = new(-26, -24), Size = new(64), Radius = 32, OnClick = () => GachaPoolUI.Show(chest) });
         Add(_buttons);
@@ -87,8 +87,8 @@ public sealed class GachaChest : Panel
 
     static Button Price(string name, string icon, string text, bool canPay, Action onClick) => new(canPay ? Tone.Gold : Tone.Slate)
     {
-        Name = name, Size = new(300, 112), Radius = 36, OnClick = onClick,
-        Children = [new Row(10) { Y = 5, Children = [new Image(icon, 66), new Label(text, Style.Cost with { Size = 46 })] }],
+        Name = name, Size = new(330, 112), Radius = 36, OnClick = onClick,
+        Children = [new Row(8) { Y = 5, Children = [new Image(icon, 62), new Label(text, Style.Cost with { Size = 44 })] }],
     };
 
     sealed class Clock(GachaChest chest) : Component

@@ -3,14 +3,14 @@ namespace Game.Combat;
 /// <summary>What a chapter does to gears and Keepers: its weather, and how elements beat each other.</summary>
 public sealed class GameplayEnvironmentInfoGroup : Component
 {
-    const float Size = 76, Gap = 14;
+    const float Size = 68, Gap = 12;
 
     readonly UiObject _weather = EnvironmentEffectview.Build(Size), _elements = ElementalCounterView.Build(Size);
 
     public static UiObject Build()
     {
         var group = new GameplayEnvironmentInfoGroup();
-        return new Column("Environment", Gap) { Rect = new(32, 128, Size, 2 * Size + Gap), Components = [group], Children = [group._weather, group._elements] };
+        return new Column("Environment", Gap) { Rect = new(36, 156, Size, 2 * Size + Gap), Components = [group], Children = [group._weather, group._elements] };
     }
 
     protected override void OnStart()

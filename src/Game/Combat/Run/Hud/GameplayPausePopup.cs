@@ -69,7 +69,7 @@ public sealed class GameplayPausePopup : PausePopup
 
     static void Veil(SKCanvas c, SKRect box)
     {
-        using (var dark = Paints.Vertical(0, box.Height, Palette.Hex("2B1750").Fade(.84f), Palette.Hex("4B1F7A").Fade(.9f), Palette.Night.Fade(.95f))) c.DrawRect(box, dark);
+        using (var dark = Paints.Vertical(0, box.Height, Palette.Hex("2B1750").Fade(.9f), Palette.Hex("4B1F7A").Fade(.95f), Palette.Night.Fade(.97f))) c.DrawRect(box, dark);
         c.Glow(box.MidX, RunDesign.Lower(950, box.Height), 820, Palette.Hex("B05CC8").Fade(.6f), overDark: true);
     }
 

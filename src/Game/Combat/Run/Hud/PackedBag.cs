@@ -19,6 +19,7 @@ public sealed class PackedBag : Group
         c.Translate(Screen.Width / 2 + centre.X + origin.X, RunLayout.DesignHeight / 2 - centre.Y - origin.Y);
         // Everything in it is painted for cells of one size.
         c.Scale(cell / GearArt.Cell);
+        foreach (var piece in bag.Object.Scene!.Root.GetAllInChildren<NewSlot>()) BoardArt.Patch(c, piece.GetUnlockPositions(), isNext: false);
         using (var lining = CellShape.Join([.. bag.Squares.Keys], GearArt.Cell, -9, 30)) BoardArt.Opening(c, lining);
         foreach (var square in bag.Squares.Keys) At(square.ToVector2(), static canvas => BoardArt.OpenCell(canvas));
         foreach (var gear in bag.ContentDropArea.Gears)

@@ -19,7 +19,7 @@ public partial class RewardPhaseTraitShop
     readonly BagFabric _bag = new() { Rect = new((Screen.Width - BagFabric.Across) / 2, BagFabric.ClosedTop, BagFabric.Across, 716) };
     readonly OwnedTraits _owned = new() { Anchor = Anchor.Top, Y = -104 };
     readonly Pill _gemBar = PlayerCurrencyView.Build(ResourceId.Gems);
-    readonly Row _reviewButtons = new("Review", 0) { Rect = new(36, 1396, Screen.Width - 72, 84) };
+    readonly UiObject _reviewButtons = new("Review") { Anchor = Anchor.Stretch };
 
     public TraitShopRerollView RerollView { get; }
     public IReadOnlyList<TraitItem> Items { get; }
@@ -57,7 +57,6 @@ public partial class RewardPhaseTraitShop
         _textBuffCount.Add(_textBuffCountLabel);
         _bag.Add(_owned);
         _reviewButtons.Add(PeekButton());
-        _reviewButtons.Add(new UiObject("Room") { Anchor = Anchor.StretchMiddle });
         _reviewButtons.Add(SkipSwitch());
         _peekCanvasGroup.Add(new Panel("Veil") { Anchor = Anchor.Stretch, Children = [_ground] });
         _peekCanvasGroup.Add(new RunDesign { Above = [_gemBar], Below = [_bag, new HandleLabel("BATTLEBUFF/Yours", BagFabric.ClosedTop), _fireworkVfx, _title, _textBuffCount, _cards, buttons, _reviewButtons] });
@@ -101,10 +100,10 @@ public partial class RewardPhaseTraitShop
         c.Rays(box.MidX, y, 1300, SKColors.White.Fade(.09f), 20);
     };
 
-    /// <summary>Held, it lets the player look into the Bag.</summary>
+    /// <summary>Held, it lets the player look into the Bag. It stands where its like stands in a fight.</summary>
     Button PeekButton()
     {
-        var button = new Button(Tone.Sky) { Name = "Peek", Size = new(96, 84), Radius = 28, Children = [new Image("backpack", 60) { Y = 4 }] };
+        var button = new Button(Tone.Sky) { Name = "Peek", Rect = new(934, 1492, 84, 84), Radius = 28, Children = [new Image("backpack", 60) { Y = 4 }] };
         var events = button.GetOrAdd<PointerEvents>();
         events.Pressed += _ => Peek(true);
         events.Released += _ => Peek(false);
@@ -113,7 +112,7 @@ public partial class RewardPhaseTraitShop
 
     static Row SkipSwitch() => new("Skip", 14)
     {
-        new Label("BATTLEBUFF/Skip", Style.Caption),
-        new Switch { Components = [new BuffRollSkipHandler()] },
+        Rect = new(36, 1386, 700, 84), Align = Anchor.Left,
+        Children = [new Switch { Components = [new BuffRollSkipHandler()] }, new Label("BATTLEBUFF/Skip", Style.Caption)],
     };
 }

@@ -50,7 +50,7 @@ public sealed class TraitCard : Button, IHoverHandler
     public Group Words { get; }
     public Label RarityText { get; }
     public Label NameText { get; } = new("", Style.Heading with { Size = 37, Color = Ink, Leading = .95f }) { Width = CardWidth - 44 };
-    public Label DescriptionText { get; } = new("", Style.Body with { Size = 32, Leading = 1.05f }) { Anchor = Anchor.StretchCenter, Width = CardWidth - 48, Vertical = VerticalAlign.Top };
+    public Label DescriptionText { get; } = new("", Style.Body with { Size = 36, Leading = 1.05f }) { Anchor = Anchor.StretchCenter, Width = CardWidth - 48, Vertical = VerticalAlign.Top };
     public Label LevelText { get; } = new("", Style.Body with { Size = 32 }) { Anchor = Anchor.Stretch, Margin = new(58, 0, 14, 4), Wraps = false };
     /// <summary>How many gears it helps.</summary>
     public UiObject EffectedGears { get; }

@@ -55,7 +55,7 @@ public sealed class SevenDayQuestQuestUI : Component
         if (SevenDayQuestManager.GetInstance(eventId) is not { } manager) return;
         _sdqm = manager;
         _bundlePanel.SetEventId(eventId);
-        _headerText.Label.Text = manager.DataProvider.GetEventConfig()?.HeaderText ?? "";
+        _headerText.Text = manager.DataProvider.GetEventConfig()?.HeaderText ?? "";
         InitializePriorityDay(manager);
 
         var hasBundle = manager.DataProvider.GetAllBundleDatas().Count > 0;
