@@ -1,3 +1,4 @@
+using System.Runtime.InteropServices;
 using SDL;
 using Toybox;
 using static SDL.SDL3;
@@ -44,4 +45,14 @@ sealed class SdlPlatform : IPlatform
     public bool OpenNetworkSettings() =>
         OperatingSystem.IsWindows() ? SDL_OpenURL("ms-settings:network-status")
         : OperatingSystem.IsMacOS() && SDL_OpenURL("x-apple.systempreferences:com.apple.Network-Settings.extension");
+
+    public void ReleaseMemory()
+    {
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        // Pictures are no garbage of ours, and Linux would keep their room.
+        if (OperatingSystem.IsLinux()) TrimHeap(0);
+    }
+
+    [DllImport("libc", EntryPoint = "malloc_trim")]
+    static extern int TrimHeap(nint kept);
 }

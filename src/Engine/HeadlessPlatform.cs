@@ -18,4 +18,5 @@ public sealed class HeadlessPlatform : IPlatform
     public bool OpenNetworkSettings() => false;
 
     public void RequestQuit() => QuitRequested = true;
+    public void ReleaseMemory() { }
 }

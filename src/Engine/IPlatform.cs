@@ -13,4 +13,6 @@ public interface IPlatform
     bool VerticalSync { get; set; }
     /// <summary>Keeps screen savers away while something is worth watching.</summary>
     bool KeepsScreenAwake { get; set; }
+    /// <summary>Gives back what a scene has left behind. That takes the time of some frames, so it belongs where nobody sees them.</summary>
+    void ReleaseMemory();
 }

@@ -31,7 +31,6 @@ global using Game.Talent;
 global using Game.Testing;
 global using Game.Tools;
 global using _KIT;
-global using _KIT.Resource;
 global using _Game.Events.Imp;
 global using _Game.Events.Model;
 global using WendleServices;

@@ -39,6 +39,10 @@ public class StaticsTests
     {
         using var game = new HeadlessGame();
         Assert.True(game.WaitUntil(() => Globals.IsHomeNow() && !LoadingScreen.Visible));
+        new RunHands(game).Begin(chapter: 2);
+        new RunPlayer(game).PlayTo(wave: 3);
+        // Whatever else a fight knows, in few seconds.
+        new RandomFights(game).Play(2);
         return new(game.Engine);
     }
 

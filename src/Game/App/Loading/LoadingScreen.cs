@@ -107,6 +107,7 @@ public partial class LoadingScreen(LoadingCurtain curtain) : AdditiveSceneLoader
         SetStatusText("LOADINGSCREEN/Text_SigningService");
         Globals.SkillTimeGroups.ClearActiveTimes();
         Assets.ReleaseUnused();
+        Engine.Current.Platform.ReleaseMemory();
 
         if (DestinationSceneName == Home && !FtueLoading) await LoadHomeUi(done => ShowProgress(Built + (1 - Built) * done));
         if (DestinationSceneName is Gameplay or EventDungeonGameplay) await WaitForGameplay();

@@ -1,9 +1,8 @@
 using System.Numerics;
-
-namespace Toybox;
+using Toybox;
 
 /// <summary>Moves its object steadily, in the fixed steps.</summary>
-public sealed class Body : Component
+sealed class Body : Component
 {
     /// <summary>World units per second.</summary>
     public Vector2 Velocity { get; set; }
