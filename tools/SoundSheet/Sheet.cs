@@ -17,8 +17,7 @@ static class Sheet
         var picture = new SKBitmap(ClipPicture.Width * Columns, (clips.Count + columns - 1) / columns * ClipPicture.Height);
         using var canvas = new SKCanvas(picture);
         canvas.Clear(new(24, 20, 32));
-        for (var i = 0; i < clips.Count; i++)
-            clips[i].Draw(canvas, i % columns * width, i / columns * ClipPicture.Height, width - 8);
+        for (var i = 0; i < clips.Count; i++) clips[i].Draw(canvas, i % columns * width, i / columns * ClipPicture.Height, width - 8);
         return picture;
     }
 }

@@ -11,8 +11,7 @@ static class Spectrum
         for (var i = 0; i < window; i++)
         {
             var at = middle - window / 2 + i;
-            if (at >= 0 && at < samples.Length)
-                values[i] = samples[at] * (0.5 - 0.5 * Math.Cos(2 * Math.PI * i / window));
+            if (at >= 0 && at < samples.Length) values[i] = samples[at] * (0.5 - 0.5 * Math.Cos(2 * Math.PI * i / window));
         }
         Transform(values);
         return [.. values.Take(window / 2).Select(value => (float)(20 * Math.Log10(value.Magnitude * 4 / window + 1e-9)))];
@@ -23,11 +22,9 @@ static class Spectrum
         for (int i = 1, k = 0; i < values.Length; i++)
         {
             var bit = values.Length >> 1;
-            for (; (k & bit) != 0; bit >>= 1)
-                k ^= bit;
+            for (; (k & bit) != 0; bit >>= 1) k ^= bit;
             k ^= bit;
-            if (i < k)
-                (values[i], values[k]) = (values[k], values[i]);
+            if (i < k) (values[i], values[k]) = (values[k], values[i]);
         }
         for (var size = 2; size <= values.Length; size *= 2)
         {

@@ -85,8 +85,7 @@ public sealed class ContentFiles
     /// <param name="value">As JSON.</param>
     void AddTo(string path, string key, string value)
     {
-        if (!_maps.TryGetValue(path, out var entries))
-            _maps.Add(path, entries = []);
+        if (!_maps.TryGetValue(path, out var entries)) _maps.Add(path, entries = []);
         if (!entries.TryAdd(key, value) && entries[key] != value)
             throw new ArgumentException($"{path} has two values for \"{key}\": {entries[key]} and {value}.");
     }

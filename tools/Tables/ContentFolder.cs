@@ -7,8 +7,7 @@ public static class ContentFolder
     {
         for (var folder = new DirectoryInfo(AppContext.BaseDirectory); folder != null; folder = folder.Parent)
         {
-            if (File.Exists(Path.Combine(folder.FullName, "Mislaid.slnx")))
-                return Path.Combine(folder.FullName, "content");
+            if (File.Exists(Path.Combine(folder.FullName, "Mislaid.slnx"))) return Path.Combine(folder.FullName, "content");
         }
 
         throw new DirectoryNotFoundException("No folder above this program holds Mislaid.slnx.");

@@ -49,12 +49,10 @@ public sealed class AudioMixer(SoundBank sounds)
         {
             foreach (var channel in _channels)
             {
-                if (!channel.IsAlive || channel.Clip != clip)
-                    continue;
+                if (!channel.IsAlive || channel.Clip != clip) continue;
 
                 var at = into.Count;
-                while (at > first && into[at - 1].Number > channel.Number)
-                    at--;
+                while (at > first && into[at - 1].Number > channel.Number) at--;
                 into.Insert(at, new Voice(this, channel));
             }
         }
@@ -63,11 +61,9 @@ public sealed class AudioMixer(SoundBank sounds)
     /// <summary>An unknown name is silence, and one line in the log.</summary>
     public Voice Play(string name, PlayOptions? options = null)
     {
-        if (Sounds.Clips.TryGetValue(name, out var clip))
-            return Play(clip, options);
+        if (Sounds.Clips.TryGetValue(name, out var clip)) return Play(clip, options);
 
-        if (_unknown.Add(name))
-            Log.Warning($"[Sound] No sound is called \"{name}\".");
+        if (_unknown.Add(name)) Log.Warning($"[Sound] No sound is called \"{name}\".");
         return default;
     }
 
@@ -88,8 +84,7 @@ public sealed class AudioMixer(SoundBank sounds)
 
     public void SetVolume(SoundTrack track, float volume)
     {
-        lock (Gate)
-            _volumes[(int)track] = Math.Clamp(volume, 0, 1);
+        lock (Gate) _volumes[(int)track] = Math.Clamp(volume, 0, 1);
     }
 
     public bool IsMuted(SoundTrack track) => _muted[(int)track];
@@ -97,8 +92,7 @@ public sealed class AudioMixer(SoundBank sounds)
     /// <summary>Muted sounds go on unheard.</summary>
     public void Mute(SoundTrack track, bool muted)
     {
-        lock (Gate)
-            _muted[(int)track] = muted;
+        lock (Gate) _muted[(int)track] = muted;
     }
 
     /// <summary>Pauses what plays now; a sound that starts later is heard.</summary>
@@ -112,8 +106,7 @@ public sealed class AudioMixer(SoundBank sounds)
         {
             foreach (var channel in _channels)
             {
-                if (channel.IsAlive)
-                    channel.End();
+                if (channel.IsAlive) channel.End();
             }
         }
     }
@@ -145,8 +138,7 @@ public sealed class AudioMixer(SoundBank sounds)
         {
             foreach (var channel in _channels)
             {
-                if (!channel.IsFree)
-                    channel.Skip(frames);
+                if (!channel.IsFree) channel.Skip(frames);
             }
         }
     }
@@ -154,8 +146,7 @@ public sealed class AudioMixer(SoundBank sounds)
     /// <summary>Now and then frees the tunes that are over.</summary>
     internal void DropUnused(double now)
     {
-        if (now < _nextDrop)
-            return;
+        if (now < _nextDrop) return;
 
         _nextDrop = now + DropInterval;
         lock (Gate)
@@ -163,12 +154,10 @@ public sealed class AudioMixer(SoundBank sounds)
             // Also what is paused, or waits for a device that stands still.
             foreach (var channel in _channels)
             {
-                if (!channel.IsFree)
-                    _ = channel.Clip!.Samples;
+                if (!channel.IsFree) _ = channel.Clip!.Samples;
             }
         }
-        if (Sounds.IsRead)
-            Sounds.DropTunes(Patience);
+        if (Sounds.IsRead) Sounds.DropTunes(Patience);
     }
 
     internal static float ValidPitch(float pitch) => float.IsFinite(pitch) ? Math.Clamp(pitch, 0.05f, 16) : 1;
@@ -180,8 +169,7 @@ public sealed class AudioMixer(SoundBank sounds)
         {
             foreach (var channel in _channels)
             {
-                if (!channel.IsFree)
-                    channel.MixInto(_block, Gain(channel.Track));
+                if (!channel.IsFree) channel.MixInto(_block, Gain(channel.Track));
             }
         }
         _limiter.Process(_block);
@@ -201,8 +189,7 @@ public sealed class AudioMixer(SoundBank sounds)
         {
             foreach (var channel in _channels)
             {
-                if (channel.IsAlive)
-                    channel.Paused = paused;
+                if (channel.IsAlive) channel.Paused = paused;
             }
         }
     }
@@ -213,25 +200,20 @@ public sealed class AudioMixer(SoundBank sounds)
         var alive = 0;
         foreach (var channel in _channels)
         {
-            if (channel.IsFree)
-                free ??= channel;
-            if (!channel.IsAlive)
-                continue;
+            if (channel.IsFree) free ??= channel;
+            if (!channel.IsAlive) continue;
 
             alive++;
-            if (victim is null || GoesBefore(channel, victim))
-                victim = channel;
+            if (victim is null || GoesBefore(channel, victim)) victim = channel;
         }
-        if (alive >= MaxVoices)
-            victim!.End();
+        if (alive >= MaxVoices) victim!.End();
         return free ?? _channels.First(channel => !channel.IsAlive);
     }
 
     // Loops (music, a flying boomerang) would be missed; then the quietest goes, and of equals the oldest.
     static bool GoesBefore(Channel a, Channel b)
     {
-        if (a.Loop != b.Loop)
-            return b.Loop;
+        if (a.Loop != b.Loop) return b.Loop;
         return a.Volume != b.Volume ? a.Volume < b.Volume : a.Number < b.Number;
     }
 }

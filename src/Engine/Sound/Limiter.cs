@@ -46,11 +46,9 @@ public sealed class Limiter(float ceiling = Limiter.Ceiling)
     float Peak(ReadOnlySpan<float> block)
     {
         var peak = 0f;
-        foreach (var sample in block)
-            peak = Math.Max(peak, Math.Abs(sample));
+        foreach (var sample in block) peak = Math.Max(peak, Math.Abs(sample));
         // No real sound rises to twice its samples.
-        if (peak < ceiling / 2)
-            return peak;
+        if (peak < ceiling / 2) return peak;
 
         _held.AsSpan(_held.Length - Reach * 2).CopyTo(_around);
         block.CopyTo(_around.AsSpan(Reach * 2));
@@ -58,8 +56,7 @@ public sealed class Limiter(float ceiling = Limiter.Ceiling)
             for (var i = 0; i < block.Length; i++)
             {
                 var value = 0f;
-                for (var k = 0; k < Reach; k++)
-                    value += weights[k] * _around[i + 2 * k + 2];
+                for (var k = 0; k < Reach; k++) value += weights[k] * _around[i + 2 * k + 2];
                 peak = Math.Max(peak, Math.Abs(value));
             }
         return peak;

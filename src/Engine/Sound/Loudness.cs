@@ -16,8 +16,7 @@ public static class Loudness
         AddPower(right, hops);
 
         var windows = new List<double>();
-        for (var i = 0; i + HopsInWindow <= hops.Length; i++)
-            windows.Add(hops.AsSpan(i, HopsInWindow).ToArray().Sum() / (Hop * HopsInWindow));
+        for (var i = 0; i + HopsInWindow <= hops.Length; i++) windows.Add(hops.AsSpan(i, HopsInWindow).ToArray().Sum() / (Hop * HopsInWindow));
 
         // Pauses and long tails don't make a sound softer.
         var gate = Math.Max(Mean(0) / 10, 1e-7);

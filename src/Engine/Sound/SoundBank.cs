@@ -51,8 +51,7 @@ public sealed class SoundBank : IDisposable
     internal void DropTunes(TimeSpan idle)
     {
         var dropped = false;
-        foreach (var clip in Clips.Values)
-            dropped |= clip.DropAfter(idle);
+        foreach (var clip in Clips.Values) dropped |= clip.DropAfter(idle);
         // So large and old that it would lie there for minutes; this collects beside the game.
         if (dropped) GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
     }
@@ -69,8 +68,7 @@ public sealed class SoundBank : IDisposable
 
     IReadOnlyDictionary<string, SoundClip> Read(RecipeBook book)
     {
-        foreach (var error in book.Errors)
-            Log.Error($"[Sound] {error}");
+        foreach (var error in book.Errors) Log.Error($"[Sound] {error}");
 
         var synthesiser = new Synthesiser(book.Instruments, _orchestra, _ending.Token);
         return book.Entries.ToDictionary(pair => pair.Key, pair => new SoundClip(pair.Key, () => Load(pair.Key, pair.Value, book, synthesiser), _workers,
@@ -84,15 +82,12 @@ public sealed class SoundBank : IDisposable
     SoundSamples Load(string name, RecipeEntry entry, RecipeBook book, Synthesiser synthesiser)
     {
         var key = book.KeyOf(entry, _orchestra);
-        if (_cache?.Read(name, key) is { } kept)
-            return kept;
+        if (_cache?.Read(name, key) is { } kept) return kept;
 
         try
         {
-            if (entry.Recipe.Song is null)
-                return Make();
-            lock (_makingTune)
-                return Make();
+            if (entry.Recipe.Song is null) return Make();
+            lock (_makingTune) return Make();
         }
         catch (OperationCanceledException)
         {

@@ -18,8 +18,7 @@ sealed class SoundCache(string folder)
             Span<byte> header = stackalloc byte[HeaderBytes];
             file.ReadExactly(header);
             var length = file.Length - HeaderBytes;
-            if (length <= 0 || header[0] is not (1 or 2) || length % (2 * header[0]) != 0)
-                return null;
+            if (length <= 0 || header[0] is not (1 or 2) || length % (2 * header[0]) != 0) return null;
             // Straight to its place: a copy of a tune would be tens of megabytes that nobody collects for minutes.
             var samples = new short[length / 2];
             file.ReadExactly(MemoryMarshal.AsBytes(samples.AsSpan()));
@@ -44,8 +43,7 @@ sealed class SoundCache(string folder)
             AtomicFile.Write(path, bytes, $".{Environment.ProcessId}");
             foreach (var file in Directory.GetFiles(folder, $"{name}.*.pcm"))
             {
-                if (file != path)
-                    File.Delete(file);
+                if (file != path) File.Delete(file);
             }
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)

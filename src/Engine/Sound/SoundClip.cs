@@ -55,16 +55,14 @@ public sealed class SoundClip
     internal bool DropAfter(TimeSpan idle)
     {
         if (_isKept is null || _samples is null || Environment.TickCount64 - _lastUse < idle.TotalMilliseconds || !_isKept()) return false;
-        lock (_making)
-            (_samples, _wanted) = (null, 0);
+        lock (_making) (_samples, _wanted) = (null, 0);
         return true;
     }
 
     /// <summary>Has a worker make the samples, unless that was asked for before.</summary>
     public void Prepare()
     {
-        if (_samples is null && Interlocked.Exchange(ref _wanted, 1) == 0)
-            _workers.Run(Make);
+        if (_samples is null && Interlocked.Exchange(ref _wanted, 1) == 0) _workers.Run(Make);
     }
 
     public override string ToString() => Name;

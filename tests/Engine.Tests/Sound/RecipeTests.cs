@@ -5,7 +5,7 @@ using Toybox.Synth;
 public class RecipeTests
 {
     [Fact]
-    public void EveryClipIsHeardAsLoudAsItsGroupAndNeverClips()
+    public void Every_clip_is_heard_as_loud_as_its_group_and_never_clips()
     {
         var content = new ContentRoot(ContentFolders.Find());
         var book = new RecipeBook(content.FindFiles("sounds", ".json"));
@@ -33,7 +33,7 @@ public class RecipeTests
     }
 
     [Fact]
-    public async Task AMistakeIsNamedWithFileAndClip()
+    public async Task A_mistake_is_named_with_file_and_clip()
     {
         var folder = Directory.CreateTempSubdirectory("mislaid-test-");
         var file = Path.Combine(folder.FullName, "bad.json");
@@ -63,7 +63,7 @@ public class RecipeTests
     }
 
     [Fact]
-    public void TheCacheGivesBackWhatWasMadeUntilTheRecipeChanges()
+    public void The_cache_gives_back_what_was_made_until_the_recipe_changes()
     {
         var folder = Directory.CreateTempSubdirectory("mislaid-test-");
         var file = Path.Combine(folder.FullName, "few.json");
@@ -92,7 +92,7 @@ public class RecipeTests
     }
 
     [Fact]
-    public async Task ATuneWaitsInTheCacheWhileNobodyPlaysIt()
+    public async Task A_tune_waits_in_the_cache_while_nobody_plays_it()
     {
         var folder = Directory.CreateTempSubdirectory("mislaid-test-");
         var file = Path.Combine(folder.FullName, "tunes.json");
@@ -119,7 +119,7 @@ public class RecipeTests
     }
 
     [Fact]
-    public void AScoreReadsTheGridAgainstTheChords()
+    public void A_score_reads_the_grid_against_the_chords()
     {
         var score = new Score(new Song
         {
@@ -147,8 +147,7 @@ public class RecipeTests
     static float LargestStep(float[] samples)
     {
         var most = 0f;
-        for (var i = 1; i < samples.Length; i++)
-            most = Math.Max(most, Math.Abs(samples[i] - samples[i - 1]));
+        for (var i = 1; i < samples.Length; i++) most = Math.Max(most, Math.Abs(samples[i] - samples[i - 1]));
         return most;
     }
 }

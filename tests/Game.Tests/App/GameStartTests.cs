@@ -9,7 +9,7 @@ public sealed class GameStartTests : IDisposable
     public void Dispose() => Directory.Delete(_content, recursive: true);
 
     [Fact]
-    public void TheGameStartsAndDrawsItsFirstScene()
+    public void The_game_starts_and_draws_its_first_scene()
     {
         using var game = new HeadlessGame();
         game.Wait(1);
@@ -25,7 +25,7 @@ public sealed class GameStartTests : IDisposable
     [InlineData("sprites.txt", "page small-0.png 20")]
     [InlineData("fonts/Baloo2.ttf", "torn")]
     [InlineData("texts/en/TITLE.json", "{ \"TITLE/Begin\"")]
-    public void ADamagedFileThatNobodyNeedsIsNamedAndStopsNoStart(string file, string text)
+    public void A_damaged_file_that_nobody_needs_is_named_and_stops_no_start(string file, string text)
     {
         Damage(file, text);
         using var game = new HeadlessGame(content: _content);
@@ -37,7 +37,7 @@ public sealed class GameStartTests : IDisposable
     }
 
     [Fact]
-    public void ACutTableIsNamedToThePlayer()
+    public void A_cut_table_is_named_to_the_player()
     {
         Damage("ExcelData/BuffConfig.json", "[{ \"ID\": ");
         using var game = new HeadlessGame(content: _content);

@@ -17,8 +17,7 @@ internal static partial class ContentFilesExtensions
         var kept = Number().Matches(string.Join(" ", skills.Select(skill => $"{skill.EffectDatas} {skill.PassiveOptions} {skill.CD}"))).Select(Value).ToHashSet();
         foreach (Match match in Number().Matches(text))
         {
-            if (!kept.Contains(Value(match)))
-                throw new ArgumentException($"{key} promises {match.Value}, which its skills do not hold: {text}");
+            if (!kept.Contains(Value(match))) throw new ArgumentException($"{key} promises {match.Value}, which its skills do not hold: {text}");
         }
 
         files.Description(key, text);
@@ -31,8 +30,7 @@ internal static partial class ContentFilesExtensions
 
     static void Bounded(this ContentFiles files, string key, string text, int letters)
     {
-        if (text.Length > letters)
-            throw new ArgumentException($"{key} has {text.Length} letters, {letters} are allowed: {text}");
+        if (text.Length > letters) throw new ArgumentException($"{key} has {text.Length} letters, {letters} are allowed: {text}");
         files.Text(key, text);
     }
 

@@ -40,7 +40,6 @@ internal static class Stats
             CP_Modifier = id switch { 1 => 5, 2 => 0.1f, _ => 0 },
             CP_Modifier2 = id is 3 or 4 or 5 ? 1 : 0,
         }));
-        for (var id = 0; id < Names.Length; id++)
-            files.Name($"STAT/Name_{id}", Names[id]);
+        for (var id = 0; id < Names.Length; id++) files.Name($"STAT/Name_{id}", Names[id]);
     }
 }

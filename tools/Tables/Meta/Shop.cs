@@ -27,8 +27,7 @@ internal static class Shop
             pack.Active = true;
             pack.IsIap = pack.IapProductId != "";
             // Packs of one group take each other's place; most stand alone.
-            if (pack.GroupId == 0)
-                pack.GroupId = pack.Id;
+            if (pack.GroupId == 0) pack.GroupId = pack.Id;
         }
 
         files.Table("Shop", packs.OrderBy(pack => pack.Id));

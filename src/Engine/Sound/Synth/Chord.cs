@@ -37,8 +37,7 @@ public sealed class Chord
         Bass = root;
         if (bass is not null)
         {
-            if (!Pitch.TryParseName(bass, out var other))
-                throw new FormatException($"\"{symbol}\" has no note behind its \"/\".");
+            if (!Pitch.TryParseName(bass, out var other)) throw new FormatException($"\"{symbol}\" has no note behind its \"/\".");
             Bass = other;
         }
         Tones = [.. tones.Select(tone => (root + tone) % 12)];
@@ -60,12 +59,9 @@ public sealed class Chord
         var notes = Tones.Select(tone => Nearest(tone, middle)).Order().ToArray();
         for (var i = 1; i < notes.Length; i++)
         {
-            if (notes[i] - notes[i - 1] != 1)
-                continue;
-            if (middle - (notes[i] - 12) <= notes[i - 1] + 12 - middle)
-                notes[i] -= 12;
-            else
-                notes[i - 1] += 12;
+            if (notes[i] - notes[i - 1] != 1) continue;
+            if (middle - (notes[i] - 12) <= notes[i - 1] + 12 - middle) notes[i] -= 12;
+            else notes[i - 1] += 12;
         }
         return [.. notes.Order()];
     }

@@ -16,8 +16,7 @@ public sealed class Curve(params (float Time, float Value)[] points)
         for (var i = 1; i < points.Length; i++)
         {
             var (to, value) = points[i];
-            if (time >= to)
-                continue;
+            if (time >= to) continue;
 
             var (from, before) = points[i - 1];
             return time <= from ? before : before + (value - before) * (time - from) / (to - from);
@@ -32,8 +31,7 @@ public sealed class Curve(params (float Time, float Value)[] points)
         public override Curve ReadJson(JsonReader reader, Type type, Curve? existing, bool hasExisting, JsonSerializer serializer)
         {
             var token = JToken.Load(reader);
-            if (token.Type is JTokenType.Integer or JTokenType.Float)
-                return new Curve((0, (float)token));
+            if (token.Type is JTokenType.Integer or JTokenType.Float) return new Curve((0, (float)token));
             if (token is JArray { Count: > 0 } rows && rows.All(row => row is JArray { Count: 2 }))
                 return new Curve([.. rows.Select(row => ((float)row[0]!, (float)row[1]!))]);
             throw new JsonSerializationException($"{reader.Path}: expected a number or points such as [[0, 1], [0.5, 0]].");

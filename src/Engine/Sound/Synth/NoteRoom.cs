@@ -15,8 +15,7 @@ public sealed class NoteRoom
 
     static Span<float> Clear(ref float[] samples, int length)
     {
-        if (samples.Length < length)
-            samples = new float[length * 5 / 4];
+        if (samples.Length < length) samples = new float[length * 5 / 4];
         var part = samples.AsSpan(0, length);
         part.Clear();
         return part;

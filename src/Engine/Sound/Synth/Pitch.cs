@@ -10,18 +10,15 @@ public static class Pitch
     /// <summary>"C#5", "Bb3", or a frequency such as "440".</summary>
     public static double Parse(string text)
     {
-        if (double.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var hertz) && hertz > 0)
-            return FromHertz(hertz);
-        if (TryParseNote(text, out var note))
-            return note;
+        if (double.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var hertz) && hertz > 0) return FromHertz(hertz);
+        if (TryParseNote(text, out var note)) return note;
         throw new FormatException($"\"{text}\" is no pitch; write a note such as C#5 or a frequency.");
     }
 
     public static bool TryParseNote(string text, out int note)
     {
         note = 0;
-        if (text.Length < 2 || !char.IsDigit(text[^1]) || !TryParseName(text[..^1], out var name))
-            return false;
+        if (text.Length < 2 || !char.IsDigit(text[^1]) || !TryParseName(text[..^1], out var name)) return false;
 
         note = 12 * (text[^1] - '0' + 1) + name;
         return true;
@@ -31,10 +28,8 @@ public static class Pitch
     public static bool TryParseName(string text, out int name)
     {
         name = text.Length is 1 or 2 && text[0] != ' ' ? Letters.IndexOf(text[0]) : -1;
-        if (name < 0)
-            return false;
-        if (text.Length == 1)
-            return true;
+        if (name < 0) return false;
+        if (text.Length == 1) return true;
 
         name += text[1] == '#' ? 1 : -1;
         return text[1] is '#' or 'b';

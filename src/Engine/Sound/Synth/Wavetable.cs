@@ -48,10 +48,8 @@ static class Wavetable
         for (var k = 1; k <= count; k++)
         {
             var gain = strength(k);
-            if (gain == 0)
-                continue;
-            for (var i = 0; i <= Size; i++)
-                table[i] += gain * MathF.Sin(2 * MathF.PI * (k * i % Size) / Size);
+            if (gain == 0) continue;
+            for (var i = 0; i <= Size; i++) table[i] += gain * MathF.Sin(2 * MathF.PI * (k * i % Size) / Size);
         }
         return table;
     }

@@ -44,8 +44,7 @@ internal static class Attacks
         skill.ProjectileColliderSize = "0.9";
         skill.EffectDatas = Damage(1);
         skill.ProjectileAppearSfx = "Sound_Skill_Slash";
-        if (level < 5)
-            return skill;
+        if (level < 5) return skill;
 
         skill.ID = RedSword;
         skill.EffectDatas = Join(Damage(1), Cast(RedArc, 0.34, 3), Cast(RedArc + 1, 0.34, 3), Cast(RedArc + 2, 0.34, 3));

@@ -51,12 +51,9 @@ internal static class GearTables
 
     static IEnumerable<ExcelSkillData> SkillsOf(Family family, int level)
     {
-        if (Attacks.Of(family, level) is { } attack)
-            yield return attack;
-        foreach (var extra in Extras.Of(family, level))
-            yield return extra;
-        if (SynergyOf(family) is { } synergy)
-            yield return synergy.Skill(family, level);
+        if (Attacks.Of(family, level) is { } attack) yield return attack;
+        foreach (var extra in Extras.Of(family, level)) yield return extra;
+        if (SynergyOf(family) is { } synergy) yield return synergy.Skill(family, level);
     }
 
     static Synergy? SynergyOf(Family family) => Synergy.All.FirstOrDefault(synergy => synergy.Family == family.Id);
@@ -150,8 +147,7 @@ internal static class GearTables
     static IEnumerable<ExcelGearMergeData> MergeSheet()
     {
         yield return Line("ID", family => $"{family.Id}");
-        for (var level = 1; level <= 5; level++)
-            yield return Line($"Gear_ID_{level}", family => $"{family.Gear(level)}");
+        for (var level = 1; level <= 5; level++) yield return Line($"Gear_ID_{level}", family => $"{family.Gear(level)}");
         yield return Line("MaxCount", _ => "3");
         yield return Line("WeightCost", family => string.Join(",", family.Likes.Select(liked => $"{liked}:150").Prepend($"{family.Id}:300")));
 
@@ -206,8 +202,7 @@ internal static class GearTables
                 var member = family.Members[level - 1];
                 files.Name($"GEAR/Name_{family.Gear(level)}", member.Name);
                 files.Description($"GEAR/Description_{family.Gear(level)}", $"{Descriptions.Useful(family, level)} {member.Character}");
-                if (SynergyOf(family) is not { } synergy)
-                    continue;
+                if (SynergyOf(family) is not { } synergy) continue;
                 files.Description($"GEAR/Synergy_{family.Gear(level)}", synergy.Describe(level));
                 files.Text($"SKILL/Callout_{family.Skill(level, 1)}", synergy.Callout(level));
             }

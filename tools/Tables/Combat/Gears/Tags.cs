@@ -32,10 +32,8 @@ internal static class Tags
     {
         var all = Shown.Select(tag => (tag.Tag, tag.Name, tag.Color, Show: true)).Concat(Hidden.Select(tag => (tag.Tag, tag.Name, tag.Color, Show: false))).ToArray();
         files.Table("GearTag", all.Select(tag => new ExcelGearTagData { Tag = tag.Tag, Show = tag.Show, Color = tag.Color, Name = $"TAG/{tag.Tag}" }));
-        foreach (var tag in all)
-            files.Name($"TAG/{tag.Tag}", tag.Name);
-        foreach (var tag in Shown)
-            files.Icon(tag.Icon);
+        foreach (var tag in all) files.Name($"TAG/{tag.Tag}", tag.Name);
+        foreach (var tag in Shown) files.Icon(tag.Icon);
         files.Icon("crossed-swords");
     }
 }

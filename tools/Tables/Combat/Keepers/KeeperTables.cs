@@ -13,16 +13,12 @@ internal static class KeeperTables
         {
             // The Baron's blows take the first slots.
             var slot = 0;
-            if (keeper.Behaviour == 0)
-                yield return AttackOf(keeper, keeper.Skill(slot++));
-            else
-                slot = 3;
-            foreach (var special in SpecialsOf(keeper))
-                yield return special.CopyAs(keeper.Skill(slot++));
+            if (keeper.Behaviour == 0) yield return AttackOf(keeper, keeper.Skill(slot++));
+            else slot = 3;
+            foreach (var special in SpecialsOf(keeper)) yield return special.CopyAs(keeper.Skill(slot++));
         }
 
-        foreach (var skill in BaronPinch.Skills())
-            yield return skill;
+        foreach (var skill in BaronPinch.Skills()) yield return skill;
     }
 
     public static void AddTo(ContentFiles files)
@@ -30,8 +26,7 @@ internal static class KeeperTables
         files.Table("MonsterClass", KeeperClass.All.Select(kind => kind.Row));
         files.Table("Monster", All.Select(Row));
         files.Table("MonsterBehaviour", BaronPinch.Rows());
-        foreach (var keeper in All)
-            files.Name($"MONSTER/Name_{keeper.Id}", keeper.Name);
+        foreach (var keeper in All) files.Name($"MONSTER/Name_{keeper.Id}", keeper.Name);
     }
 
     /// <summary>Keepers lose their temper in the end, the large ones first: no fight goes on for ever, however well somebody is nursed.</summary>

@@ -43,8 +43,7 @@ internal static class Balance
 
     public static double ExpectedDamage(int chapter, int wave)
     {
-        if (chapter > 12)
-            return Above * ExpectedDamage(12, wave);
+        if (chapter > 12) return Above * ExpectedDamage(12, wave);
         var (attack, _, gears, _) = Chapters[chapter - 2];
         return attack * gears * Bag[wave - 1];
     }
@@ -52,10 +51,8 @@ internal static class Balance
     /// <summary>Health and attack of a grunt. The guided first chapter has its own, and dungeons go on above the last.</summary>
     public static (double Health, double Attack) Level(int level)
     {
-        if (level <= 10)
-            return (new[] { 36, 62, 72, 105 }[Math.Min(level, 4) - 1], 8.5);
-        if (level > 120)
-            return (Level(level - 10).Health * Above, Level(level - 10).Attack * 1.2);
+        if (level <= 10) return (new[] { 36, 62, 72, 105 }[Math.Min(level, 4) - 1], 8.5);
+        if (level > 120) return (Level(level - 10).Health * Above, Level(level - 10).Attack * 1.2);
 
         var (attack, health, gears, ease) = Chapters[(level - 1) / 10 - 1];
         return (attack * gears * ease * Endurance * Grunt[(level - 1) % 10], Hit * health * Blow[(level - 1) % 10] * Mercy((level - 1) / 10 + 1));

@@ -93,8 +93,7 @@ internal static class DungeonWaves
         return Group.Plan[source - 1].Select((group, index) =>
         {
             // Nobody rules the sofa: its last wave brings two elites.
-            if (dungeon == Sofa && group.Role == Role.Boss)
-                group = new(Role.Elite, 1, 2, 6, 4);
+            if (dungeon == Sofa && group.Role == Role.Boss) group = new(Role.Elite, 1, 2, 6, 4);
             var monster = MonsterOf(dungeon, equal, group.Role, source);
             return group.Row(10 * (100 * dungeon + number) + wave, index + 1, monster, 10 * (equal - 1) + source, Health(dungeon, number), attack);
         });

@@ -20,8 +20,7 @@ internal static class TraitShops
     /// <summary>One pick a wave from the second on, and two in the sixth, as thanks for the elite.</summary>
     public static string For(int chapter, int wave)
     {
-        if (wave == 1)
-            return "";
+        if (wave == 1) return "";
         var set = chapter <= 3 ? 1 : chapter <= 6 ? 2 : 3;
         var shop = 10 * set + wave / 2;
         return wave == 6 ? $"{shop};{shop}" : $"{shop}";
