@@ -16,6 +16,7 @@ public sealed class HeadlessGame : IDisposable
 {
     readonly string _data = Directory.CreateTempSubdirectory("mislaid-").FullName;
     int _width = 1080, _height = 1920;
+    Action? _film;
 
     /// <param name="profile">A folder with saved files to start from. It is copied, never changed.</param>
     /// <param name="content">A folder whose files count before the game's own.</param>
@@ -168,6 +169,20 @@ public sealed class HeadlessGame : IDisposable
     {
         using var image = Draw();
         Save(image, pngPath);
+    }
+
+    /// <summary>Draws the screen again and again, also while somebody else lets the time pass. Without a folder it ends.</summary>
+    public void Film(string? folder, double every)
+    {
+        Stepped -= _film;
+        if (folder is null) return;
+        var (next, number) = (0d, 0);
+        Stepped += _film = () =>
+        {
+            if (Engine.Clock.UnscaledNow < next) return;
+            next = Engine.Clock.UnscaledNow + every;
+            Save(Path.Combine(folder, $"{++number:0000}.png"));
+        };
     }
 
     /// <summary>How a part of the picture moves, 33 ms from one to the next. Canvas units from the upper left.</summary>

@@ -13,6 +13,7 @@ public sealed class Script(HeadlessGame game)
     public const string Help = $"""
           shot FILE.png           draw the screen as it is now
           strip FILE.png X,Y WxH [COUNT]   that part again and again, 33 ms apart, side by side (24 times)
+          film FOLDER SECONDS     from now on draw the screen that often, whatever plays; film alone ends it
           wait SECONDS            let the game run
           tap X,Y                 press and release
           tap NAME                the same on an element with this name or text
@@ -67,6 +68,8 @@ public sealed class Script(HeadlessGame game)
                 var (at, size) = (Pair(step, corner, ','), Pair(step, part, 'x'));
                 game.SaveStrip(file, at, size, count is [var times] ? (int)Number(step, times) : 24);
                 break;
+            case "film" when what.Split(' ') is [var folder, var pause]: game.Film(folder, Number(step, pause)); break;
+            case "film" when what == "": game.Film(null, 0); break;
             case "wait": game.Wait(Number(step, what)); break;
             case "tap" when what != "" && !char.IsAsciiDigit(what[0]): game.Tap(what); break;
             case "tap": Point(step, what, game.Tap); break;

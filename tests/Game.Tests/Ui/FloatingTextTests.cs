@@ -37,6 +37,15 @@ public sealed class FloatingTextTests : IDisposable
     }
 
     [Fact]
+    public void Numbers_of_neighbours_never_read_as_one()
+    {
+        foreach (var x in (float[])[0, .3f, .6f]) _spawner.CreateDamageHealShieldText(New(), "75", new(), 84, new(x, 0, 0), 1, 0);
+        _game.Step();
+        float[] heights = [.. Letters().Select(text => text.Object.WorldPosition.Y).Order()];
+        Assert.All(heights.Zip(heights.Skip(1)), pair => Assert.True(pair.Second - pair.First > .5f));
+    }
+
+    [Fact]
     public void The_dead_fall_silent_but_what_floats_finishes()
     {
         var unit = New();

@@ -5,6 +5,8 @@ public sealed class FusePanel : GameScreen
 {
     const float ResultTop = 92, SlotSize = 160, SlotTop = 470, SlotStep = 236, TableWidth = 1008, Cell = 176;
 
+    static readonly UiRect ResultPlace = new(382, ResultTop, 244, 244);
+
     readonly FuseMap _fuseMap = new();
     readonly FusePushPopService _pushPopService = new();
     readonly Group _table = new("Table");
@@ -92,14 +94,12 @@ public sealed class FusePanel : GameScreen
         foreach (var old in _title.Children.ToArray()) old.Destroy();
         _title.Add(next is null ? new Ribbon("FUSE/Title") { Anchor = Anchor.Stretch } : new Ribbon(next.NameKey, Tone.Rarity((int)next.Rarity)) { Anchor = Anchor.Stretch });
         _table.Add(new UiObject("Shine", Wallpaper.Shine((int)(next?.Rarity ?? Rarity.Rare))) { Anchor = Anchor.Stretch, Margin = new(14, 14, 14, 24) });
-        if (main is null) _table.Add(Place(0, 1));
-        else
-        {
-            var count = _pushPopService.MaterialRequireCount;
-            _table.Add(new UiObject("Threads", (c, box) => DrawThreads(c, box, count)) { Anchor = Anchor.Stretch });
-            if (next is not null) ShowResult(main, next);
-            for (var i = 0; i < count; i++) _table.Add(Place(i, count));
-        }
+        // An empty table shows how it works.
+        var count = main is null ? 3 : _pushPopService.MaterialRequireCount;
+        _table.Add(new UiObject("Threads", (c, box) => DrawThreads(c, box, count)) { Anchor = Anchor.Stretch });
+        if (main is null) _table.Add(new UiObject("Result", Chalk) { Rect = ResultPlace, Children = [new Label("?", Style.Title with { Size = 130 }) { Alpha = .8f }] });
+        else if (next is not null) ShowResult(main, next);
+        for (var i = 0; i < count; i++) _table.Add(Place(i, count));
         _fuseableButton.Tone = main is not null && _pushPopService.IsRequireReached() ? Tone.Green : Tone.Slate;
         _autoFuseAllButton.Tone = _fuseMap.AnyAutoFuseableItems() ? Tone.Gold : Tone.Slate;
         ShowItems(main);
@@ -107,8 +107,8 @@ public sealed class FusePanel : GameScreen
 
     void ShowResult(EquipmentData main, EquipmentData next)
     {
-        _table.Add(new UiObject("Halo", static (c, box) => c.Halo(box, Palette.GoldLight, 46, 28)) { Rect = new(382, ResultTop, 244, 244), Overhang = 100 });
-        _table.Add(new ItemTile(next.IconName, (int)next.Rarity) { Rect = new(382, ResultTop, 244, 244) });
+        _table.Add(new UiObject("Halo", static (c, box) => c.Halo(box, Palette.GoldLight, 46, 28)) { Rect = ResultPlace, Overhang = 100 });
+        _table.Add(new ItemTile(next.IconName, (int)next.Rarity) { Rect = ResultPlace });
         var rank = FusionGain.Rank(next);
         (rank.Anchor, rank.Pivot, rank.Y) = (Anchor.Top, new(.5f), -ResultTop - 248);
         _table.Add(rank);
@@ -130,14 +130,15 @@ public sealed class FusePanel : GameScreen
         if (_pushPopService.At(slot) is { } item && item.GetResourceEntity<EquipmentData>() is { } data)
             return new ItemTile(data.IconName, (int)data.Rarity) { Name = "Slot", Rect = rect, OnClick = () => { if (!_isFusing) _pushPopService.PopMaterial(item); } };
         var wanted = _pushPopService.Main?.GetFusionInfo().ElementAtOrDefault(slot - 1);
-        return new("Empty", static (c, box) =>
-        {
-            using var shade = Paints.Fill(Palette.Plum.Fade(.28f));
-            using var chalk = Paints.Dashed(SKColors.White.Fade(.8f), 5, 14, 11);
-            c.DrawRoundRect(box, 32, 32, shade);
-            c.DrawRoundRect(box, 32, 32, chalk);
-        })
-        { Rect = rect, Children = wanted is null ? [] : [new Image(wanted.IconName, 100) { Alpha = .45f }] };
+        return new("Empty", Chalk) { Rect = rect, Children = wanted is null ? [] : [new Image(wanted.IconName, 100) { Alpha = .45f }] };
+    }
+
+    static void Chalk(SKCanvas c, SKRect box)
+    {
+        using var shade = Paints.Fill(Palette.Plum.Fade(.28f));
+        using var chalk = Paints.Dashed(SKColors.White.Fade(.8f), 5, 14, 11);
+        c.DrawRoundRect(box, 32, 32, shade);
+        c.DrawRoundRect(box, 32, 32, chalk);
     }
 
     void ShowItems(EquipmentData? main)

@@ -4,6 +4,8 @@ namespace Game;
 public sealed class FloatingText : Component
 {
     const float PopTime = .14f;
+    // In a crowd numbers would climb out of sight.
+    const int MostLines = 3;
 
     public float _fadeDuration = .2f;
     /// <summary>Seconds until it fades.</summary>
@@ -24,6 +26,12 @@ public sealed class FloatingText : Component
         _startTime = Time.Now;
         _startFadeTime = Time.Now + _delayFade * durationScale;
         Pop(0);
+    }
+
+    /// <summary>Side by side two numbers read as one, so whoever comes later begins a line higher.</summary>
+    public void Rise(IReadOnlyCollection<FloatingText> others)
+    {
+        for (var lines = 0; lines < MostLines && others.Any(Covers); lines++) Object.WorldPosition += new Vector2(0, Size.Y);
         _move = _positioning?.Animate(Object);
     }
 
@@ -32,6 +40,16 @@ public sealed class FloatingText : Component
 
     /// <summary>Called once, when it is switched off.</summary>
     public void SetDisabledCallback(Action<FloatingText>? onDisabled) => _onDisabled = onDisabled;
+
+    /// <summary>Of its digits, in the world.</summary>
+    Vector2 Size => new Vector2(_textMesh!.Size.Width, _textMesh.Style.Size * .8f) / Camera.CanvasUnits;
+
+    bool Covers(FloatingText other)
+    {
+        if (other == this || !other.Exists() || !other.Object.Active || other.Object.Parent != Object.Parent || Time.Now >= other._startFadeTime) return false;
+        var (apart, room) = (Vector2.Abs(other.Object.WorldPosition - Object.WorldPosition), (other.Size + Size) / 2);
+        return apart.X < room.X && apart.Y < room.Y - .01f;
+    }
 
     protected override void OnCreate() => _textMesh = Object.Require<WorldText>();
 

@@ -13,6 +13,7 @@ public sealed partial class FloatingTextSpawner
     /// <summary>Messages by variant: those that rise, and those that stay where they are.</summary>
     readonly SimpleObjectPoolAuto[] _floatingTextUiPools = [Pool(() => BuildMessage(rise: .7f)), Pool(() => BuildMessage(rise: 0))];
     readonly List<SynercyFloatingText> _callouts = [];
+    readonly List<FloatingText> _numbers = [];
     readonly Stage _overInterface = new("Texts") { Anchor = Anchor.Stretch, Pivot = Anchor.BottomLeft };
 
     Canvas? _canvas;

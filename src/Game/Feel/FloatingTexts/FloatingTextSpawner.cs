@@ -47,7 +47,7 @@ public sealed partial class FloatingTextSpawner : Component
         if (source is UiObject && !ShowUiText) return;
         if (!_damgeTextSpawners.TryGetValue(source, out var spawner))
         {
-            spawner = new(source, source is UiObject ? _playerHealNShieldTextMinInterval : _damageTextMinInterval, at => Take(_floatingTextPool, source, at));
+            spawner = new(source, source is UiObject ? _playerHealNShieldTextMinInterval : _damageTextMinInterval, at => Take(_floatingTextPool, source, at), _numbers);
             _damgeTextSpawners[source] = spawner;
             _allSubSpawners.Add(spawner);
         }

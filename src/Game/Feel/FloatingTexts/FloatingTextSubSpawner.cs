@@ -1,15 +1,17 @@
 namespace Game;
 
 /// <summary>Damage, heal and shield numbers of one source.</summary>
-/// <param name="getObject">Takes a text from the pool and puts it at a place.</param>
 public sealed class FloatingTextSubSpawner : SubSpawner<FloatingTextSubSpawner.QueueItem, FloatingText>
 {
     readonly Func<Vector3, SceneObject> _getObject;
+    readonly List<FloatingText> _numbers;
     readonly Action<FloatingText> _onFloatingTextDisabled;
 
-    public FloatingTextSubSpawner(SceneObject source, float interval, Func<Vector3, SceneObject> getObject) : base(source, interval)
+    /// <param name="getObject">Takes a text from the pool and puts it at a place.</param>
+    /// <param name="numbers">All that can be seen now, of every source.</param>
+    public FloatingTextSubSpawner(SceneObject source, float interval, Func<Vector3, SceneObject> getObject, List<FloatingText> numbers) : base(source, interval)
     {
-        _getObject = getObject;
+        (_getObject, _numbers) = (getObject, numbers);
         _onFloatingTextDisabled = text => GetStorage(text.Channel).Showing.Remove(text);
     }
 
@@ -34,6 +36,9 @@ public sealed class FloatingTextSubSpawner : SubSpawner<FloatingTextSubSpawner.Q
         if (item.PreviousHandleLogic == PreviousHandleLogic.Fade) storage.Showing.FindLast(static text => text.Exists())?.SetFade();
         var text = _getObject(item.Position).Require<FloatingText>();
         text.UpdateInfo(storage.Channel, item.Content, item.Color, item.FontSize, item.DurationScale, item.FontStyles);
+        _numbers.RemoveAll(other => other == text || !other.Exists() || !other.Object.Active);
+        text.Rise(_numbers);
+        _numbers.Add(text);
         text.SetDisabledCallback(_onFloatingTextDisabled);
         storage.Showing.Add(text);
     }

@@ -37,6 +37,9 @@ abstract class Announcement : Group
         }
     }
 
+    /// <summary>Over several things that open together.</summary>
+    protected void Headline(float y) => Veil.Add(new Label("UNLOCK/Opened", Style.Title with { Size = 96, Lower = Palette.Hex("FFD35A") }) { Y = y, Width = 1000, Wraps = false });
+
     /// <summary>The way out.</summary>
     protected abstract Tween Leave();
 

@@ -23,6 +23,7 @@ sealed class FeaturesUnlocked : Announcement
             foreach (var part in (UiObject[])[news.Icon, news.Lock, news.Name, news.Text]) Add(part);
         close.Y = isOne ? -560 : Above - RowHeight * popups.Count / 2f - 140;
         Add(close);
+        if (!isOne) Headline(Above + RowHeight * popups.Count / 2f + 110);
         DefaultSoundConfig.PlaySound("UI_LevelUp");
         var (large, full) = isOne ? (3.4f, 2.6f) : (1.9f, 1.4f);
         var show = new Sequence().Append(Tween.Fade(Veil, 1, .15f));
@@ -78,7 +79,7 @@ sealed class FeaturesUnlocked : Announcement
         new("locked", 180) { Position = new(RowIconX, y) },
         new(popup.Icon, IconSize) { Position = new(RowIconX, y), IsLifted = true, Alpha = 0 },
         new(NameOf(popup), Style.Title with { Size = 64, Lower = Palette.Hex("FFD35A") }) { Position = new(RowTextX, y + 52), Width = RowTextWidth, TextAlign = SKTextAlign.Left, Alpha = 0, Wraps = false },
-        new(NameOf(popup) + "_Text", Style.Caption with { Size = 36, Leading = 1.15f }) { Position = new(RowTextX, y - 44), Width = RowTextWidth, TextAlign = SKTextAlign.Left, Alpha = 0 });
+        new(Texts.BreakFirst(NameOf(popup) + "_Text"), Style.Caption with { Size = 36, Leading = 1.15f }) { Position = new(RowTextX, y - 44), Width = RowTextWidth, TextAlign = SKTextAlign.Left, Alpha = 0 });
 
     static string NameOf(PopupData popup) => $"UNLOCK/{popup.FeatureName.Replace(" ", "")}";
 

@@ -38,6 +38,8 @@ public sealed class CharacterUi
             field = value;
             Portrait.Colour = NarractiveConversation.Listens.Mix(SKColors.White, value);
             NameText.Color = Palette.Lilac.Mix(SKColors.White, value);
+            // Beside those who stand on the field there are no portraits: only the talker needs a name.
+            NamePanel.Alpha = Portrait.Key == "" ? value : 1;
             NamePanel.Redraw();
         }
     } = 1;

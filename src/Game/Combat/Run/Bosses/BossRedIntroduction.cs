@@ -6,7 +6,7 @@ namespace Game.Combat;
 /// </summary>
 public sealed class BossRedIntroduction : Component
 {
-    const string Baron = "keeper-308", Bubble = "Bubble", Fork = "Fork", Figure = "Figure";
+    const string Baron = "keeper-308", Missing = "lost-sock", Bubble = "Bubble", Fork = "Fork", Figure = "Figure";
     const string Appear = "appear", Idle = "idle", SummonWeapon = "summon", IdleWeapon = "idle-weapon", Aggressive = "aggressive", Chaneling = "channel", AggressiveIdle = "aggressive-idle", Attack = "attack";
     // Within the channelling he rages on between these moments until he is told to calm down.
     const float RageEnd = 2.3f, RageStart = 26 / 30f;
@@ -24,6 +24,8 @@ public sealed class BossRedIntroduction : Component
     public async Task Play()
     {
         foreach (var group in _backgroundUis) _ = Tween.Fade(group, 0, .2f);
+        // They would hover between the two.
+        FloatGearVisibleEvent.Trigger(false);
         _backToIdleAfterAggress = false;
         Track("130_begin_chapter_dialogue");
         await Frame.Seconds(_startDelay);
@@ -113,7 +115,11 @@ public sealed class BossRedIntroduction : Component
             [
                 figure,
                 new(Fork) { X = -2, Active = false, Components = [new SpriteRenderer { Sprite = sprite, Height = 1.8f, SortingLayer = "Effects" }] },
-                new(Bubble) { Position = new(-1.6f, 4.6f), Active = false, Components = [new SpriteRenderer("speech-balloon") { Height = 1.4f, SortingLayer = "Effects" }] },
+                new(Bubble)
+                {
+                    Position = new(-1.6f, 4.6f), Active = false, Components = [new SpriteRenderer("speech-balloon") { Height = 1.7f, SortingLayer = "Effects" }],
+                    Children = [new("Wish") { Y = .12f, Components = [new SpriteRenderer(Missing) { Height = .95f, SortingLayer = "Effects", Order = 1 }] }],
+                },
             ],
         };
     }

@@ -1,3 +1,5 @@
+using Game.Testing;
+
 namespace Game.Combat;
 
 /// <summary>A lost run: the Bag has carried Tansy home with all that she found, and says how little was missing.</summary>
@@ -6,6 +8,8 @@ public class DefeatPhase : VictoryPhase
     const float HeroHeight = 6.9f;
     /// <summary>Enough to have bought something that helps.</summary>
     const int ManyCoins = 40;
+    /// <summary>Of the attack that a chapter expects. With less, no bag is packed well enough.</summary>
+    const float GrownEnough = .75f;
 
     internal static new GameScreen Build() => new DefeatPhase().Page(nameof(UINameType.Page_CombatDefeat));
 
@@ -46,7 +50,9 @@ public class DefeatPhase : VictoryPhase
     void Explain()
     {
         var (power, wanted, coins) = (Globals.GetBag(1)?.ContentDropArea.BagGeneralStats?.PlayerCp ?? 0, Globals.Level.RecommendCp, Globals.PlayerInfo.CombatGold.Value);
-        var (why, values) = power < RewardPhase.StrongEnough * wanted ? ("RESULT/Why_Weak", new object[] { BagGeneralStats.FormatStatValue(power, min1: false), BagGeneralStats.FormatStatValue(wanted, min1: false) })
+        var isSmall = PlayerInfo.GetStat(StatName.Attack)!.Value < GrownEnough * ChapterStrength.Of(Campaign.Index).Attack;
+        var (why, values) = isSmall ? ("RESULT/Why_Small", new object[] { })
+            : power < RewardPhase.StrongEnough * wanted ? ("RESULT/Why_Weak", [BagGeneralStats.FormatStatValue(power, min1: false), BagGeneralStats.FormatStatValue(wanted, min1: false)])
             : coins >= ManyCoins ? ("RESULT/Why_Coins", [coins])
             : ("RESULT/Why_Close", []);
         var says = new SpeechBubble(why, 34) { Rect = new(752, 440, 304, 250), Scale = Vector2.Zero };
