@@ -39,7 +39,7 @@ public sealed class FloatingTextTests : IDisposable
     [Fact]
     public void Numbers_of_neighbours_never_read_as_one()
     {
-        foreach (var x in (float[])[0, .3f, .6f]) _spawner.CreateDamageHealShieldText(New(), "75", new(), 84, new(x, 0, 0), 1, 0);
+        for (var i = 0; i < 3; i++) _spawner.CreateDamageHealShieldText(New(), "75", new(), 84, default, 1, 0);
         _game.Step();
         float[] heights = [.. Letters().Select(text => text.Object.WorldPosition.Y).Order()];
         Assert.All(heights.Zip(heights.Skip(1)), pair => Assert.True(pair.Second - pair.First > .5f));

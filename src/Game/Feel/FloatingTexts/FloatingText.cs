@@ -48,7 +48,7 @@ public sealed class FloatingText : Component
     {
         if (other == this || !other.Exists() || !other.Object.Active || other.Object.Parent != Object.Parent || Time.Now >= other._startFadeTime) return false;
         var (apart, room) = (Vector2.Abs(other.Object.WorldPosition - Object.WorldPosition), (other.Size + Size) / 2);
-        return apart.X < room.X && apart.Y < room.Y - .01f;
+        return apart.X <= room.X && apart.Y < room.Y - .01f;
     }
 
     protected override void OnCreate() => _textMesh = Object.Require<WorldText>();
