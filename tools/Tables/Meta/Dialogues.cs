@@ -21,8 +21,14 @@ internal static class Dialogues
             ("Mittens", "bossintro;5;10", atOnce, beside, ""),
             ("Tuppence", "bossdefeated;6;10", atOnce, beside, ""),
             ("Broccoli", "bossintro;7;10", atOnce, beside, ""),
+            ("LateAgain", "bossintro;8;10", atOnce, beside, ""),
+            ("OnIce", "bossintro;9;10", atOnce, beside, ""),
+            ("Toasted", "bossintro;10;10", atOnce, beside, ""),
+            ("InFog", "bossintro;11;10", atOnce, beside, ""),
             ("Revive", "reviveavailable;-1;-1;1", whenAsked, beside, "0.5"),
             ("LastWay", "wavestarted;12;1", atOnce, beside, ""),
+            // With both claws at once.
+            ("PinchEight", "skillcasted;12;10;503081", 0, beside, ""),
             ("PinchEnd", "bossdefeated;12;10", whenFallen, alone, ""),
         ];
         files.Table("DialogueLocation", talks.Select(talk => new ExcelDialogueLocationData { DialogueID = talk.Script, LocationData = talk.When, Delay = talk.Delay, UI_Position = talk.Place, Chances = talk.Chance }));

@@ -7,10 +7,13 @@ public class CounterDropArea : DropArea
 
     /// <summary>Seconds in which what was put here by the game doesn't merge.</summary>
     const float MergePause = .5f;
+    /// <summary>Of their size. Whoever has still more on the shelf sees them overlap.</summary>
+    const float Smallest = .45f;
 
     readonly List<OrderData> _orderDataList = [];
     readonly List<Tween> _refreshTweens = [];
     bool _isDirty;
+    Vector2 _fullScale;
 
     public static CounterDropArea? Instance { get; private set; }
 
@@ -19,7 +22,7 @@ public class CounterDropArea : DropArea
     // In the container's units.
     public float SpaceBetweenItems { get; init; } = 1;
     public float ItemMoveSpeed { get; init; } = 10;
-    /// <summary>The width that the row may take. A longer one is squeezed.</summary>
+    /// <summary>The width that the row may take. In a longer one all are smaller.</summary>
     public required float ScreenWidth { get; init; }
 
     public bool DontRefreshPosition { get; set; }
@@ -111,7 +114,7 @@ public class CounterDropArea : DropArea
         foreach (var (item, place) in LayOut()) item.Position = place;
     }
 
-    protected override void OnCreate() => Instance = this;
+    protected override void OnCreate() => (Instance, _fullScale) = (this, ContentContainer.Scale);
 
     protected override void OnDestroy()
     {
@@ -129,14 +132,26 @@ public class CounterDropArea : DropArea
             entry.X = total + entry.Width / 2;
             total += entry.Width + SpaceBetweenItems;
         }
-        var centre = row.Length % 2 == 1 ? row[row.Length / 2].X : (total -= SpaceBetweenItems) / 2;
-        var scale = total > 0 ? Math.Min(ScreenWidth, total) / total : 1;
-        var shift = row.Length == 0 ? 0 : Inside(scale * (row[0].X - centre) - row[0].Width / 2, scale * (row[^1].X - centre) + row[^1].Width / 2);
-        return [.. row.Select(entry => (entry.Item, new Vector2(scale * (entry.X - centre) + shift, entry.Height / 2)))];
+        total -= SpaceBetweenItems;
+        var size = total > ScreenWidth ? Math.Max(ScreenWidth / total, Smallest) : 1;
+        Resize(size * _fullScale, row);
+        var room = ScreenWidth / size;
+        var centre = row.Length % 2 == 1 ? row[row.Length / 2].X : total / 2;
+        var squeeze = total > room ? room / total : 1;
+        var shift = row.Length == 0 ? 0 : Inside(room, squeeze * (row[0].X - centre) - row[0].Width / 2, squeeze * (row[^1].X - centre) + row[^1].Width / 2);
+        return [.. row.Select(entry => (entry.Item, new Vector2(squeeze * (entry.X - centre) + shift, entry.Height / 2)))];
+    }
+
+    /// <summary>Everybody stays where they are, and goes to their new place from there.</summary>
+    void Resize(Vector2 scale, OrderData[] row)
+    {
+        var change = ContentContainer.Scale / scale;
+        ContentContainer.Scale = scale;
+        foreach (var entry in row) entry.Item.Position *= change;
     }
 
     /// <summary>Its middle gear holds the middle, unless the row would stand out on one side.</summary>
-    float Inside(float left, float right) => Math.Max(0, -ScreenWidth / 2 - left) - Math.Max(0, right - ScreenWidth / 2);
+    static float Inside(float room, float left, float right) => Math.Max(0, -room / 2 - left) - Math.Max(0, right - room / 2);
 
     void Arrive(SceneObject item)
     {

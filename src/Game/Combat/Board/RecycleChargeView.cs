@@ -6,7 +6,7 @@ public class RecycleChargeView : Component
     public required RecyleDropArea Recycle { get; init; }
     public bool ShowMessageWhenUsed { get; init; } = true;
     public SKColor MessageColor { get; init; } = SKColors.White;
-    public Vector2 MessageOffet { get; init; } = new(0, 1);
+    public Vector2 MessageOffet { get; init; } = new(-1.8f, 1);
 
     protected override void OnEnable() => Recycle.OnRecycleFullCompleteEvent += OnChargeUsed;
     protected override void OnDisable() => Recycle.OnRecycleFullCompleteEvent -= OnChargeUsed;

@@ -53,6 +53,18 @@ public class PackingTests
         Assert.True(teddy.InBench, "it only comes back");
     }
 
+    [Fact]
+    public void A_bag_that_is_turned_out_onto_the_shelf_hides_no_gear()
+    {
+        using var table = new PackingTable(146, 6, 41, 16, 36, 1, 71, 11);
+        table.Wait(1);
+        var row = table.Shelf.GetAllGears().ConvertAll(gear => (Left: gear.Object.WorldPosition.X - gear.GetWidth() / 2 * gear.Object.WorldScale.X, Right: gear.Object.WorldPosition.X + gear.GetWidth() / 2 * gear.Object.WorldScale.X));
+        row.Sort();
+        Assert.Equal(8, row.Count);
+        for (var i = 1; i < row.Count; i++) Assert.True(row[i - 1].Right <= row[i].Left + .01f, $"gears {i} and {i + 1} overlap");
+        Assert.InRange(row[^1].Right - row[0].Left, 0, BoardLayout.Bin.X - BoardLayout.Bench.X - BoardLayout.BenchCell);
+    }
+
     [Theory]
     [InlineData("Satchel"), InlineData("Suitcase"), InlineData("Hatbox")]
     public void Every_layout_can_be_bought_until_the_bag_is_complete(string layout)

@@ -9,6 +9,11 @@ internal sealed record Chapter(
     /// <summary>The gears of a wave's first restocks; waves that are not named draw from the pool.</summary>
     public Dictionary<int, string> Offers { get; init; } = [];
 
+    /// <summary>Waves in which its own people set the pace. They have as much health together as those of the plan.</summary>
+    public Dictionary<int, Group[]> Waves { get; init; } = [];
+
+    public IEnumerable<Group> GroupsOf(int wave) => Waves.GetValueOrDefault(wave) ?? Group.Plan[wave - 1];
+
     public int MonsterOf(Role role, int wave) => role switch
     {
         Role.Grunt => Grunt,

@@ -87,7 +87,7 @@ internal static class Waves
         return level;
     }
 
-    static IEnumerable<ExcelSpawnData> Spawns(Chapter chapter, int wave) => Group.Plan[wave - 1].Select((group, index) =>
+    static IEnumerable<ExcelSpawnData> Spawns(Chapter chapter, int wave) => chapter.GroupsOf(wave).Select((group, index) =>
     {
         var monster = chapter.MonsterOf(group.Role, wave);
         // Queen Crumb is never alone: her swarm keeps coming until she falls.

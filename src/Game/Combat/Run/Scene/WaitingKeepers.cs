@@ -35,10 +35,12 @@ public sealed class WaitingKeepers : Component
         _coming = Run(async () =>
         {
             var kinds = (Database.GetSpawnData(Globals.Level.SpawnId) ?? []).Select(static row => row.GetMonsterData()).Distinct().OrderByDescending(static monster => monster.Scale).Take(Places.Length).ToArray();
-            for (var i = 0; i < kinds.Length; i++)
+            for (var i = 0; i < Places.Length && kinds.Length > 0; i++)
             {
-                var model = Assets.Load<SceneObject>(kinds[i].ModelPath);
-                if (await model is { } figure) Place(figure.CopyAsleep(), kinds[i].Scale * Far, Places[i]);
+                // Where few kinds come, many of the smallest do.
+                var kind = kinds[Math.Min(i, kinds.Length - 1)];
+                var model = Assets.Load<SceneObject>(kind.ModelPath);
+                if (await model is { } figure) Place(figure.CopyAsleep(), kind.Scale * Far, Places[i]);
                 model.Release();
                 await Frame.Seconds(Interval);
             }
