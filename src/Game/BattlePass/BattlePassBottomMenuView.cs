@@ -34,7 +34,7 @@ public sealed class BattlePassBottomMenuView : UiObject
             new Row(16)
             {
                 Anchor = Anchor.Top, Y = isOn ? -38 : -32,
-                Children = [new Image(icon, isOn ? 100 : 84) { Children = [badge] }, new Label(name, isOn ? Style.Caption with { Size = 46 } : Style.Number with { Size = 40, Color = Palette.Lilac }) { Wraps = false }],
+                Children = [new Image(icon, isOn ? 100 : 84) { Children = [badge] }, new Label(isOn ? Texts.Upper(name) : name, isOn ? Style.Caption with { Size = 46 } : Style.Number with { Size = 40, Color = Palette.Lilac }) { Wraps = false }],
             },
         ],
     };

@@ -5,6 +5,8 @@ namespace Game.DialougeSystem;
 /// <summary>A place on the screen where two can talk: their portraits behind a card with the line. Its name is that of the place.</summary>
 public sealed class DialogueUIPosition : Group
 {
+    /// <summary>Below the card's upper edge.</summary>
+    const float WaistLower = 30;
     static readonly SKPoint Light = new(800, 880);
 
     DialogueUIPosition(DialoguePlan plan) : base(plan.Name)
@@ -12,7 +14,10 @@ public sealed class DialogueUIPosition : Group
         Active = false;
         LineView = new(Style.Body with { Size = plan.Text }, plan.Patience) { Anchor = Anchor.Stretch, Margin = new(44, 34, 44, 20) };
         CharacterUis = [.. ((int[])[-1, 1]).Select(side => new CharacterUi(plan, side))];
-        Portraits = new("Portraits") { Rect = new(0, 0, Screen.Width, plan.Card.Y + 30), Pivot = Anchor.Bottom, Clips = true, Children = [.. CharacterUis.Select(static who => who.Portrait)] };
+        // Who is broader than the card goes on beside it, but nobody stands out below.
+        var behind = plan.Card.Height - 40;
+        var people = new SceneObject("People") { Position = new(0, (behind - WaistLower) / Camera.CanvasUnits), Children = [.. CharacterUis.Select(static who => who.Portrait)] };
+        Portraits = new("Portraits") { Rect = new(0, 0, Screen.Width, plan.Card.Y + behind), Pivot = Anchor.Bottom, Clips = true, Children = [people] };
         Card = new("Card", Style.Sheet) { Rect = plan.Card, Children = [LineView, .. CharacterUis.Select(static who => who.NamePanel)] };
     }
 

@@ -6,6 +6,8 @@ public sealed class RewardGachaPopup : Component
     public const string ScreenName = "Page_RewardGachaPopup";
     const float Tile = 168, Gap = 18, Trembles = .7f, Between = .14f, BeforeBest = .4f, Pop = .28f;
     const int InRow = 5;
+    /// <summary>A find without others comes down into their room.</summary>
+    const float AloneLower = 210;
 
     static readonly string[] Deco = ["lost-sock", "lost-glasses", "lost-key", "lost-gloves", "lost-boomerang", "lost-teapot"];
 
@@ -17,6 +19,7 @@ public sealed class RewardGachaPopup : Component
     readonly UiObject _shut, _open;
     Work? _opening;
     Rarity _bestRarity;
+    float _bestLower;
     Tone _tone = Tone.Sky;
 
     RewardGachaPopup()
@@ -48,6 +51,7 @@ public sealed class RewardGachaPopup : Component
         _stage.Add(_open);
         _stage.Add(_shut);
         _stage.Add(_glow);
+        _bestLower = finds.Count == 1 ? AloneLower : 0;
         if (finds.Count > 0) ShowBest(finds[0]);
         for (var row = 0; row * InRow + 1 < finds.Count; row++)
         {
@@ -108,13 +112,14 @@ public sealed class RewardGachaPopup : Component
     {
         var rarity = (int)best.Rarity;
         _bestRarity = best.Rarity;
-        _glow.Add(new UiObject("Light", Light) { Rect = new(0, 0, 1080, 1200) });
+        _glow.Add(new UiObject("Light", Light) { Rect = new(0, _bestLower, 1080, 1200) });
         var tile = Find(best, 312);
-        tile.Rect = new(384, 140, 312, 312);
+        tile.Rect = new(384, 140 + _bestLower, 312, 312);
         _stage.Add(Hide(tile));
         _stage.Add(_words);
-        _words.Add(new Ribbon(best.NameKey, Tone.Rarity(rarity), Style.Title with { Size = 54, Lower = null }) { Rect = new(170, 490, 740, 112) });
-        _words.Add(new Panel("Rarity", (c, box) => c.Block(box, Tone.Rarity(rarity), 30, 6)) { Rect = new(440, 424, 200, 58), Children = [new Label(Texts.Upper($"EQMGENERIC/Rarity_{best.Rarity}"), Style.Caption with { Size = 34 }) { Y = 2, Wraps = false }] });
+        _words.Add(new Ribbon(best.NameKey, Tone.Rarity(rarity), Style.Title with { Size = 54, Lower = null }) { Rect = new(170, 490 + _bestLower, 740, 112) });
+        var name = new Label(Texts.Upper($"EQMGENERIC/Rarity_{best.Rarity}"), Style.Caption with { Size = 34 }) { Y = 2, Wraps = false };
+        _words.Add(new Panel("Rarity", (c, box) => c.Block(box, Tone.Rarity(rarity), 30, 6)) { Rect = Painter.Around(540, 453 + _bestLower, name.PreferredSize.X + 64, 58), Children = [name] });
     }
 
     UiObject Hide(UiObject find)
@@ -139,7 +144,7 @@ public sealed class RewardGachaPopup : Component
         for (var row = 0; row < box.Height / 212 + 1; row++)
             for (var column = 0; column < 6; column++)
                 c.Sprite(Sprites.Fit(Deco[(row * 4 + column) % Deco.Length], 110), Painter.Around(column * 216 + (row % 2) * 108, row * 212 + 60, 110, 110), SKColors.White.Fade(.07f), SKColors.White, turn: -14);
-        c.Rays(box.MidX, box.MidY - 640, 1250, SKColors.White.Fade(.2f), 16);
+        c.Rays(box.MidX, box.MidY - 640 + _bestLower, 1250, SKColors.White.Fade(.2f), 16);
     }
 
     static void Light(SKCanvas c, SKRect box)
