@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The gear that a chapter brings. Once the chapter is won it has been met, and nobody needs to be told.</summary>
+/// <summary>The gear that a chapter brings; a tap tells what it does. Once the chapter is won it has been met, and nobody needs to be told.</summary>
 public sealed class FeatureItemPanel : Component
 {
     const float InitialDelay = .2f, FadeInDuration = .3f, StartScale = .5f, BadgeTime = .4f;
@@ -8,17 +8,18 @@ public sealed class FeatureItemPanel : Component
 
     readonly Image _showingIcon = new() { Anchor = Anchor.Stretch, Margin = new(14, 12, 14, 20), IsLifted = true };
     readonly UiObject _newText;
+    GearData? _gear;
 
     FeatureItemPanel(UiObject newText) => _newText = newText;
 
-    UiObject Element => (UiObject)Object;
+    Button Element => (Button)Object;
 
     public static UiObject Build(float size)
     {
         var label = new Label("HOME/New", Style.Caption with { Size = 28, Outline = 0 }) { Anchor = Anchor.Stretch, Margin = new(0, 0, 0, 6), Wraps = false };
         var mark = new UiObject("New", static (c, box) => c.Block(box, Tone.Coral, box.Height / 2, 5, 4)) { Anchor = Anchor.Bottom, Pivot = new(.5f), Size = new(92, 42), Children = [label] };
         var panel = new FeatureItemPanel(mark);
-        return new("NewGear", static (c, box) => c.Tile(box, Tone.Rarity(0))) { Size = new(size), Components = [panel], Children = [panel._showingIcon, mark] };
+        return new Button { Name = "NewGear", Look = static (c, box) => c.Tile(box, Tone.Rarity(0)), Size = new(size), OnClick = panel.Tell, Components = [panel], Children = [panel._showingIcon, mark] };
     }
 
     public void UpdateInfo(Campaign campaign)
@@ -27,8 +28,11 @@ public sealed class FeatureItemPanel : Component
         var progress = Globals.PlayerInfo.GetMainCampaignProgress();
         Element.Active = gears.Count > 0 && campaign.Index >= progress;
         if (!Element.Active) return;
-        _showingIcon.Key = (gears.Find(static gear => gear.Rarity == Rarity.Common) ?? gears[0]).UiIconPath;
-        _showingIcon.Tint = campaign.Index > progress ? Locked : SKColors.White;
+        _gear = gears.Find(static gear => gear.Rarity == Rarity.Common) ?? gears[0];
+        _showingIcon.Key = _gear.UiIconPath;
+        // What comes later stays a surprise.
+        var isReached = campaign.Index <= progress;
+        (Element.TakesHits, _showingIcon.Tint) = (isReached, isReached ? SKColors.White : Locked);
         PopIn();
     }
 
@@ -36,6 +40,11 @@ public sealed class FeatureItemPanel : Component
     {
         Tween.Kill(this);
         (Element.Scale, _newText.Scale) = (Vector2.One, Vector2.One);
+    }
+
+    void Tell()
+    {
+        if (_gear is { } gear) TooltipPopup.Show(gear.Name, Texts.BreakFirst(gear.Description), Object, new(0, 70), TooltipType.Right);
     }
 
     void PopIn()

@@ -19,7 +19,7 @@ public static class Bundles
             [Currency.ToolPattern, Currency.CoatPattern, Currency.HatPattern, Currency.CharmPattern]),
         Row(files, GearCard, "bundle-card", "label+red-question-mark", "Some Gear Card", "One card of a gear that you could have met by now.", "Rare", "Random",
             [.. GearCards.OpenIn(5).Select(family => Currency.GearCard(family.Number))]),
-        Row(files, ChosenGearCards, "bundle-choice", "label+backhand-index-pointing-up", "Gear Card of Your Choice", "One card of any gear. Take your time, but do take one.", "Epic", "PlayerChoice",
+        Row(files, ChosenGearCards, "bundle-choice", "label+backhand-index-pointing-up", "Gear Card of Your Choice", "Pick whichever gears you like. No hurry, but do pick.", "Epic", "PlayerChoice",
             [.. GearCards.Families.Select(family => Currency.GearCard(family.Number))]),
         Row(files, CommonItem, "bundle-item", "wrapped-gift", "Some Piece of Uniform", "One Common Hat, Coat, Tool or Charm. Somebody has worn it before.", "Common", "RandomUnique", [.. Uniform.OfRank(1)]),
     });
