@@ -7,6 +7,8 @@ public static class BagScene
     const float PlankTop = 1562;
     /// <summary>Bench and bin leave this much of the shelf, in world units.</summary>
     const float ShelfRoom = 6.5f, ShelfGap = .34f;
+    /// <summary>Up to the lowest cells of the bag.</summary>
+    const float ShelfHeadroom = 2.86f;
 
     /// <summary>
     /// One tree for the run's scene. Its components are found by their types; <see cref="BagConnections"/> joins them, before
@@ -19,7 +21,7 @@ public static class BagScene
         var shelfContent = new SceneObject("ShelfContent") { Position = BoardLayout.Shelf, Scale = new(BoardLayout.ShelfCell) };
         var counter = new CounterDropArea
         {
-            ContentContainer = shelfContent, ScreenWidth = ShelfRoom / BoardLayout.ShelfCell, SpaceBetweenItems = ShelfGap / BoardLayout.ShelfCell,
+            ContentContainer = shelfContent, ScreenWidth = ShelfRoom / BoardLayout.ShelfCell, SpaceBetweenItems = ShelfGap / BoardLayout.ShelfCell, Headroom = ShelfHeadroom / BoardLayout.ShelfCell,
         };
         var shelf = new SceneObject("Shelf") { Layer = Layers.DropAreas, Components = [counter, Catch(RunLayout.At(540, 1480), new(6.6f, 2.9f))] };
         var (bench, benchArea, benchSlot) = Bench(counter);

@@ -24,6 +24,8 @@ public class CounterDropArea : DropArea
     public float ItemMoveSpeed { get; init; } = 10;
     /// <summary>The width that the row may take. In a longer one all are smaller.</summary>
     public required float ScreenWidth { get; init; }
+    /// <summary>What stands here may be so high. A higher one makes the whole row smaller.</summary>
+    public float Headroom { get; init; } = float.PositiveInfinity;
 
     public bool DontRefreshPosition { get; set; }
     /// <summary>The next row is there at once.</summary>
@@ -134,6 +136,7 @@ public class CounterDropArea : DropArea
         }
         total -= SpaceBetweenItems;
         var size = total > ScreenWidth ? Math.Max(ScreenWidth / total, Smallest) : 1;
+        if (row.Length > 0) size = Math.Min(size, Headroom / row.Max(static entry => entry.Height));
         Resize(size * _fullScale, row);
         var room = ScreenWidth / size;
         var centre = row.Length % 2 == 1 ? row[row.Length / 2].X : total / 2;
