@@ -19,6 +19,8 @@ public sealed class ResultLoot
         if (first.Count > 0)
         {
             var cell = CellFor(first.Count, LargestFirst, room - FindsHeight());
+            // Little loot lies in the middle.
+            top += Math.Max(0, room - FindsHeight() - Rows(first.Count, cell) * cell) / 2;
             Fill(first, cell, top, isFirst: true);
             top += Rows(first.Count, cell) * cell + TextRoom;
         }

@@ -4,7 +4,7 @@ namespace Game.Combat;
 public partial class VictoryPhase
 {
     const float HeroHeight = 6.5f, Prize = 2.4f;
-    static readonly Vector2 SulkingEyes = new(3.75f, 1.62f);
+    static readonly Vector2 SulkingEyes = new(2.85f, 1.34f);
     static readonly SKColor Sun = Palette.Hex("FFF3B0");
     static readonly SKColor[] Sky = [Palette.Hex("2E9BEF").Fade(.7f), Palette.Hex("7FD0FA").Fade(.8f), Palette.Hex("8E7BE0").Fade(.85f), Palette.Hex("5A3A9A").Fade(.93f)];
 
