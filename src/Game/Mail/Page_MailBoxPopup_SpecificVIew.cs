@@ -24,7 +24,7 @@ public sealed class Page_MailBoxPopup_SpecificVIew
         _hasRewardGroup.Add(_slots);
         _closeButton.IgnoresLayout = true;
         _paper = new("Paper", 40) { Look = Envelope.Unread, TakesHits = true, Width = Width, Padding = new(50, 116, 50, 130) };
-        foreach (var part in (UiObject[])[_mailTitleText, _contentText, _hasRewardGroup, _closeButton, new Image("love-letter", 190) { Anchor = Anchor.Top, Pivot = new(.5f), Y = -6, IsLifted = true, IgnoresLayout = true }, _claimRewardButton]) _paper.Add(part);
+        foreach (var part in (UiObject[])[_mailTitleText, _contentText, new Label("MAIL/Yours", Style.Quiet with { Size = 38 }) { Width = Width - 180 }, _hasRewardGroup, _closeButton, new Image("love-letter", 190) { Anchor = Anchor.Top, Pivot = new(.5f), Y = -6, IsLifted = true, IgnoresLayout = true }, _claimRewardButton]) _paper.Add(part);
         var veil = new Panel("Veil", Style.Dim) { Anchor = Anchor.Stretch };
         veil.GetOrAdd<PointerEvents>().Clicked += _ => OnCloseButtonClicked();
         _closeButton.OnClick = OnCloseButtonClicked;

@@ -19,7 +19,7 @@ internal static class Mails
             {
                 ID = 1,
                 TitleKey = files.Say("MAIL/Title_Welcome", "Found: one new colleague"),
-                ContentKey = files.Say("MAIL/Text_Welcome", "Dear finder, your desk is the one with the wobbly leg. Your bag knows more than it lets on. Here is a little something to begin with. Yours, the Lost & Found."),
+                ContentKey = files.Say("MAIL/Text_Welcome", "Dear finder, your desk is the one with the wobbly leg. Your bag knows more than it lets on. Here is a little something to begin with."),
                 Rewards = Pairs((Currency.Gems, 200), (Currency.GoldKey, 2), (Currency.Gold, 300)),
                 FromStart = true,
             },
