@@ -21,11 +21,11 @@ public sealed class TraitShopRerollView : Component
         _gemBar = gemBar;
         _rerollButton.Add(_die);
         _rerollButton.Add(_rerollAdsUi);
-        _rerollButton.Add(BigButton.Words("BATTLEBUFF/Reroll", Letters, 120, new Column { _rerollFreeUi, _rerollAdsCountText }));
+        _rerollButton.Add(BigButton.Words("BATTLEBUFF/Reroll", Letters, 134, new Column { _rerollFreeUi, _rerollAdsCountText }));
         _takeAllButton.Add(BigButton.Words("BATTLEBUFF/TakeAll", Letters, 20, _takeAllPriceView));
         _takeAllNotEnoughtButton.Add(BigButton.Words("BATTLEBUFF/TakeAll", Letters, 20, _takeAllNotEnoughPriceView));
         _takeAllByAdsButton.Add(new AdvertMark(84) { Anchor = Anchor.Left, X = 38 });
-        _takeAllByAdsButton.Add(BigButton.Words("BATTLEBUFF/TakeAll", Letters, 120, _takeAllAdsCountText));
+        _takeAllByAdsButton.Add(BigButton.Words("BATTLEBUFF/TakeAll", Letters, 134, _takeAllAdsCountText));
         _buttonTakeAllPlainText.Add(BigButton.Words("BATTLEBUFF/TakeAll", "", Letters));
         _rerollButton.OnClick = ClickReroll;
         _takeAllButton.OnClick = _takeAllNotEnoughtButton.OnClick = _buttonTakeAllPlainText.OnClick = ClickTakeAll;
