@@ -111,8 +111,7 @@ public sealed class GearOrganizer : Component
     {
         var placed = 0;
         var radius = Radius;
-        // Rows begin in front of the hero. That is where flames and sunbeams come from: from behind they would lie over her face.
-        OrbiterData[] row = [.. _orbiterDatas.OrderByDescending(static data => data.Gear.ActiveSkill?.Data.ProjectileBehaviour is "Flamethrower" or "Laser")];
+        var row = Row();
         for (var arc = 0; placed < row.Length; arc++, radius += ArcDistance)
         {
             var count = Math.Min(Math.Max(1, MaxGearPerArcs[arc % MaxGearPerArcs.Count]), row.Length - placed);
@@ -125,6 +124,16 @@ public sealed class GearOrganizer : Component
             }
             placed += count;
         }
+    }
+
+    /// <summary>
+    /// It begins in front of the hero. From there come flames and sunbeams, which would lie over her face from behind; one of
+    /// the others between two of them gives these large ones room.
+    /// </summary>
+    OrbiterData[] Row()
+    {
+        var streams = _orbiterDatas.FindAll(static data => data.Gear.ActiveSkill?.Data.ProjectileBehaviour is "Flamethrower" or "Laser");
+        return [.. _orbiterDatas.Except(streams).Select(static (data, at) => (data, Place: 2 * at + 1)).Concat(streams.Select(static (data, at) => (data, Place: 2 * at))).OrderBy(static entry => entry.Place).Select(static entry => entry.data)];
     }
 
     protected override void OnStart()

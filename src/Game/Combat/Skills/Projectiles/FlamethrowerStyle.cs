@@ -45,7 +45,7 @@ public sealed class FlamethrowerStyle : ProjectileBehaviour
             _ => caster,
         };
         (_backMuzzle, _burnsFrom) = (null, double.PositiveInfinity);
-        if (MoveToBetterPosition && data.ProjectileStartPositionType == ProjectilePositionAnchor.Muzzle && shooter.Gear is not null && muzzle.Exists() && caster.Exists() && muzzle.X < FirePoint)
+        if (MoveToBetterPosition && data.ProjectileStartPositionType == ProjectilePositionAnchor.Muzzle && shooter.Gear is not null && muzzle.Exists() && caster.Exists() && muzzle.WorldPosition.X < caster.WorldPosition.X + FirePoint)
         {
             (_backMuzzle, _muzzleInitialPosition) = (muzzle, muzzle.WorldPosition);
             Controller.EndTime += MoveToFirePointDuration;
