@@ -118,7 +118,7 @@ public sealed class ChapterPanel : Group
             return;
         }
         // A change of scenes that is under way refuses another: nothing may be paid for that.
-        if (LoadingScreen.InLoading) return;
+        if (LoadingScreen.Visible) return;
         _isPlaying = true;
         chapter.PlayResourceCost.Cost("campaign");
         CombatSaveManager.ClearSave();

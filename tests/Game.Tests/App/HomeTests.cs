@@ -9,7 +9,10 @@ public class HomeTests
     public void The_chapters_are_shown_as_far_as_the_player_has_come()
     {
         using var game = new HeadlessGame();
-        Assert.True(game.WaitUntil(() => Globals.IsHomeNow() && !LoadingScreen.Visible));
+        Assert.True(game.WaitUntil(() => Globals.IsHomeNow() && !LoadingScreen.InLoading));
+        var energy = Globals.PlayerInfo.GetResource(ResourceId.Energy).Value;
+        ((ChapterPanel)Scenes.FindObject(static o => o is ChapterPanel)!).Play(); // too early: it must do nothing
+        Assert.True(game.WaitUntil(IsHome));
         Globals.PlayerInfo.IncreaseMainCampaignProgress();
         Globals.PlayerInfo.UpdateMainCampaignProgress(Database.AllCampaigns[1].Id, 5);
         game.Tap("Shop");
@@ -23,7 +26,6 @@ public class HomeTests
         game.Tap("Left");
         Assert.Equal(("ODD SOCK MEADOW", "Chapter cleared!", true), Shown());
         Assert.Null(Scenes.FindObject(o => o.Name == "Left"));
-        var energy = Globals.PlayerInfo.GetResource(ResourceId.Energy).Value;
         game.Tap("Play");
         game.Tap("Play");
         Assert.True(game.WaitUntil(() => Scenes.Active.Name == "Gameplay"));

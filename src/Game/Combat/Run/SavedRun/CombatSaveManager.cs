@@ -39,10 +39,10 @@ public static class CombatSaveManager
     }
 
     /// <summary>Leads back into the saved run.</summary>
-    /// <returns>False when there is none, or when another scene is just coming.</returns>
+    /// <returns>False when there is none, or when a change of scenes is still under way.</returns>
     public static bool Continue()
     {
-        if (!HasSave || LoadingScreen.InLoading) return false;
+        if (!HasSave || LoadingScreen.Visible) return false;
         var data = Load()!;
         Globals.SetCampaign(Database.AllCampaigns.First(campaign => campaign.Id == data.CampaignId), data.WaveReached, isContinuing: true);
         Globals.NewGearThisWave = [.. data.NewGearThisWave ?? []];
