@@ -46,11 +46,13 @@ public class SeasonTests
         Assert.Equal([(ResourceId.BattlePassPoint, 100), (ResourceId.Gold, 10), (ResourceId.Gems, 3), (ResourceId.Gems, 3)], game.Profile.GetMail(101)!.Rewards.Select(reward => (reward.Id, reward.Value)));
         Assert.Equal((Autumn, 0, false), (Season().EventId, BattlePassService.Points, BattlePassService.CanClaimAnyQuest()));
 
-        // There is no third season, and none comes again.
+        // There is no third season, and none comes again. What is left of the last one came by mail.
+        Play(gems: 10);
+        Assert.True(BattlePassService.CanClaimAnyQuest());
         game.Travel(TimeSpan.FromDays(40));
         Visit();
         Assert.Equal((Autumn, true), (Season().EventId, Season().IsSessionEnded));
-        Assert.Null(game.Profile.GetMail(102));
+        Assert.Equal((100, false), (Assert.Single(game.Profile.GetMail(102)!.Rewards).Value, BattlePassService.CanClaimAnyQuest()));
         Assert.Empty(game.Errors);
 
         void Play(int gems)

@@ -190,7 +190,7 @@ public static class BattlePassService
         quest.isInitialized && CountOf(quest.questId) is { } count ? count - quest.beginProgress : 0;
 
     public static bool IsQuestClaimable(BattlePassPayload payload, EventQuestRuntimeData quest) =>
-        !payload.HasQuestClaimed(quest.questId) && Database.AllQuestDatas.ContainsKey(quest.questId) && GetQuestProgress(quest) >= quest.target;
+        !payload.IsSessionEnded && !payload.HasQuestClaimed(quest.questId) && Database.AllQuestDatas.ContainsKey(quest.questId) && GetQuestProgress(quest) >= quest.target;
 
     public static bool CanClaimAnyQuest() => TryGetPayload(out var payload) && payload.QuestProgression.Any(quest => IsQuestClaimable(payload, quest));
 

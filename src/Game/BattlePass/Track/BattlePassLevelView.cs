@@ -240,7 +240,7 @@ public sealed class BattlePassLevelView : Component
 
     void ClickUnlockLevel()
     {
-        if (!BattlePassService.TryGetPayload(out var payload)) return;
+        if (!BattlePassService.TryGetPayload(out var payload) || payload.IsSessionEnded) return;
         var stage = BattlePassService.CurrentStage(payload);
         var level = allStageItems[stage - 1].LevelData;
         UINagivator.Instance?.Push<BattlePassUnlockPanel>(BattlePassUnlockPanel.ScreenName, 0, panel => panel.Show(stage, level.CurrencyTypePurchaseLevel, level.CurrencyValuePurchaseLevel, () => FinishLevel(payload)));
