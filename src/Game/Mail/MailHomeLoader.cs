@@ -5,7 +5,7 @@ public sealed class MailHomeLoader : Component
 {
     protected override void OnStart() => LoadStartMail();
 
-    /// <summary>Each comes once in its time. A row that got a later time comes anew, in the place of the old letter.</summary>
+    /// <summary>Each comes once in its time. A row that got a later time comes anew, in the place of the old letter, with what was left in that.</summary>
     public static void LoadStartMail()
     {
         var now = ToUnix(NetworkTime.TimeNow);
@@ -13,12 +13,8 @@ public sealed class MailHomeLoader : Component
         foreach (var row in Database.AllMailConfigs.Values)
         {
             if (!row.FromStart || !IsInDateRange(row, now)) continue;
-            if (player.GetMail(row.Id) is { } mail)
-            {
-                if (row.StartDay <= 0 || SentAt(mail) >= row.StartDay) continue;
-                player.RemoveMailById(row.Id);
-            }
-            player.AddMail(row.Id, row.Rewards.Rewards);
+            if (player.GetMail(row.Id) is { } mail && (row.StartDay <= 0 || SentAt(mail) >= row.StartDay)) continue;
+            player.AddMail(row.Id, [.. row.Rewards.Rewards, .. player.RemoveMailById(row.Id)]);
         }
     }
 

@@ -30,10 +30,14 @@ public partial class PlayerInfo
     /// <summary>Without the deleted ones.</summary>
     public List<MailSaveData> GetAllMails() => Mails.FindAll(mail => !mail.Deleted);
 
-    public void RemoveMailById(int id)
+    /// <summary>Makes room for another one.</summary>
+    /// <returns>What was still to be claimed.</returns>
+    public List<ResourceRewardData> RemoveMailById(int id)
     {
+        var left = Mails.Where(mail => mail.Id == id && IsClaimable(mail)).SelectMany(static mail => mail.Rewards).Select(static reward => reward.ToResourceRewardData()).ToList();
         Mails.RemoveAll(mail => mail.Id == id);
         SaveMail();
+        return left;
     }
 
     public void ResetMailBox()

@@ -27,6 +27,10 @@ public class MailTests
         game.Profile.GetMail(Festival)!.SentTimeEpoch -= 7200;
         Visit(Festival);
         Assert.True(MailBoxCTANotification.HasUnclaimedMailRewards());
+        // And again, before anybody opened the letter.
+        game.Profile.GetMail(Festival)!.SentTimeEpoch -= 7200;
+        Visit(Festival);
+        Assert.Equal(100, game.Profile.GetMail(Festival)!.Rewards.Sum(reward => reward.Value));
 
         void Visit(params int[] letters)
         {

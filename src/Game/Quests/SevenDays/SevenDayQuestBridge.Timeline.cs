@@ -69,15 +69,8 @@ public static partial class SevenDayQuestBridge
         {
             if (IsExpiredMailSent()) return;
             if (PInfo.IsSevenDaysEventStarted(_eventId) && GetEventConfig() is { EndMailID: > 0 and var letter } && CollectUnclaimed() is { Count: > 0 } rewards)
-            {
-                // There is one letter of a kind. That of an earlier loop makes room, and hands on what is still in it.
-                if (PInfo.GetMail(letter) is { } old)
-                {
-                    if (old is { Claimed: false, Deleted: false }) rewards.AddRange(old.Rewards.Select(static reward => reward.ToResourceRewardData()));
-                    PInfo.RemoveMailById(letter);
-                }
-                Globals.AddMail(letter, rewards);
-            }
+                // There is one letter of a kind: that of an earlier loop makes room.
+                Globals.AddMail(letter, [.. rewards, .. PInfo.RemoveMailById(letter)]);
             SetExpiredMailSent();
         }
 
