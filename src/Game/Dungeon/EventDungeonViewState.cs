@@ -5,8 +5,7 @@ public class EventDungeonViewState(ExcelEventDungeonData item)
 {
     public readonly ExcelEventDungeonData item = item;
 
-    // Looked up once: what was raised by a boost stays so until the game ends.
-    RewardPack[]? levelRewardPacks, firstLootRewardPacks, bundleRewardPacks;
+    RewardPack[]? firstLootRewardPacks;
 
     public string LevelName => Texts.Get("ED/Level", item.Dungeon_Level);
 
@@ -27,7 +26,7 @@ public class EventDungeonViewState(ExcelEventDungeonData item)
 
     // ---- rewards ----
 
-    public RewardPack[] GetLevelRewardPacks() => levelRewardPacks ??= [.. GetWaves().SelectMany(static wave => wave.RewardPacks.Prepend(wave.Rewards)).Select(Raise)];
+    public RewardPack[] GetLevelRewardPacks() => [.. GetWaves().SelectMany(static wave => wave.RewardPacks.Prepend(wave.Rewards)).Select(Raise)];
 
     /// <summary>Only the first victory brings them.</summary>
     public RewardPack[] GetFirstLootRewardPacks() => firstLootRewardPacks ??=
@@ -36,7 +35,7 @@ public class EventDungeonViewState(ExcelEventDungeonData item)
     public RewardPack[] GetAllLevelRewardpacks(bool containFirstLoot) => containFirstLoot ? [.. GetFirstLootRewardPacks(), .. GetLevelRewardPacks()] : [.. GetLevelRewardPacks()];
 
     /// <summary>The player may have to choose what comes out of them.</summary>
-    public RewardPack[] GetDropBundleRewards() => bundleRewardPacks ??= [.. GetWaves().Select(static wave => Raise(wave.DropBundleRewards))];
+    public RewardPack[] GetDropBundleRewards() => [.. GetWaves().Select(static wave => Raise(wave.DropBundleRewards))];
 
     public List<ResourceRewardData> GetOverviewRewards() => [.. GetLevelRewardPacks().Concat(GetDropBundleRewards()).SelectMany(static pack => pack.Rewards)];
 

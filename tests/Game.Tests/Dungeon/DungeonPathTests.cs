@@ -61,6 +61,9 @@ public sealed class DungeonPathTests : IDisposable
         PageEventDungeon.SetCategory("Elemental_Trial");
         _script.Play($"screen Page_EventDungeon; wait 2; tap Dungeon_{Oven}; wait 1");
         var material = dungeon.GetLevel(1)!.GetOverviewRewards()[0];
+        Globals.DungeonRewardBoost = true; // an event begins, and ends
+        Assert.Equal(2 * material.Value, dungeon.GetLevel(1)!.GetOverviewRewards()[0].Value);
+        Globals.DungeonRewardBoost = false;
         var owned = Profile.GetOwnedResourceValue(material.Id);
         _script.Play("tap Sweep; wait 2; key Escape; wait 2");
         Assert.Equal((0, owned + material.Value), (dungeon.GetRemainTickets(), Profile.GetOwnedResourceValue(material.Id)));
