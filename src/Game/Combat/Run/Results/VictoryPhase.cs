@@ -40,14 +40,14 @@ public partial class VictoryPhase : Component
     {
         var isFirstChapter = !Globals.IsEventDungeonCampaign && PlayerInfo.GetMainCampaignProgress() <= 1;
         Open();
-        // Whoever leaves now has won, too.
-        SaveManager.Instance.ContinueSaveLocal();
         BuildLoot();
         CheckNavigation();
         var canDouble = !isFirstChapter && _adsReward.Rewards.Count > 0;
         _watchAdsClaimBtn.Active = canDouble;
         if (canDouble && !Globals.IsEventDungeonCampaign) TrackingServices.SendAdsRewardOffer(AdsService.PLACEMENT_RW_GAMEPLAY_RESULT_REWARD);
         Run(AcquireRewards);
+        // Whoever leaves now has won, too.
+        SaveManager.Instance.ContinueSaveLocal();
     }
 
     protected override void OnDestroy() => Tween.Kill(this);
