@@ -27,21 +27,14 @@ public sealed class ModalPurchaseAdsTicket : Component
         var price = new PriceTag(40) { Y = 4 };
         if (pack.IngameCurrencyCost is [var cost, ..]) price.Show(cost);
         var buy = new Button(Tone.Gold) { Name = $"Buy_{pack.Id}", Size = new(220, 104), Radius = 34, Children = [price] };
-        buy.OnClick = () => Buy(pack, buy);
+        buy.OnClick = () => Frame.Run(() => Buy(pack, buy));
         return new Column(18) { tile, buy };
     }
 
-    static void Buy(ShopPackData pack, Button button)
+    static async Task Buy(ShopPackData pack, Button button)
     {
-        if (!pack.CanPurchasedToday() || !pack.IngameCurrencyCost.IsEnough())
-        {
-            DefaultSoundConfig.PlaySound("UI_ButtonClick_Negative");
-            button.DoFailureAnimation();
-            return;
-        }
-        pack.IngameCurrencyCost.Cost(pack.GetPlacement());
-        pack.Claim();
-        DefaultSoundConfig.PlaySound("UI_Purchase");
-        button.DoSuccessAnimation();
+        var isBought = await ShopOffers.Buy(pack);
+        DefaultSoundConfig.PlaySound(isBought ? "UI_Purchase" : "UI_ButtonClick_Negative");
+        _ = isBought ? button.DoSuccessAnimation() : button.DoFailureAnimation();
     }
 }
