@@ -42,6 +42,9 @@ public sealed class Page_MailBoxPopup : Component, IListSource
         RefreshList();
     }
 
+    // Letters are also emptied one by one.
+    protected override void OnUpdate() => _claimAllMailButton.Tone = _mailDisplayData.Exists(static mail => mail.IsClaimable) ? Tone.Green : Tone.Slate;
+
     public void InitializeDatas()
     {
         _mailDisplayData.Clear();

@@ -15,6 +15,8 @@ public class Badge : UiObject
     {
         (_text, Calm) = (text, calm);
         (Anchor, Pivot, Position) = (Anchor.TopRight, new(.5f), new(-7, -7));
+        // It juts out, and who taps it means what it belongs to.
+        TakesHits = true;
     }
 
     public bool Calm { get; set { if (field != value) { field = value; Redraw(); } } }

@@ -51,7 +51,7 @@ public class Button : UiObject, IPressHandler, IClickHandler
 
     public Label? Label { get; }
     /// <summary>What the block is made of; the default is no block.</summary>
-    public Tone Tone { get => _tone; set { _tone = value; Redraw(); } }
+    public Tone Tone { get => _tone; set { if (_tone != value) { _tone = value; Redraw(); } } }
     public float Radius { get => _radius; set { _radius = value; Redraw(); } }
 
     /// <summary>Does what a tap does, whether or not it may be tapped now.</summary>
