@@ -12,7 +12,7 @@ public class FightPhase : Component
     readonly UiObject _tapToFinish = new("TapToFinish") { Anchor = Anchor.Stretch, TakesHits = true, Active = false };
 
     List<Gear> _gears = [];
-    int _killCount;
+    int _killCount, _shownCount = -1;
     double _startTime;
     bool _shouldEndNow, _isEnding;
     Work? _fight;
@@ -110,7 +110,11 @@ public class FightPhase : Component
     protected override void OnUpdate()
     {
         var coming = Math.Max(0, Spawner.TotalSpawnNumber - Spawner.CurrentSpawnNumber);
-        if (_monsterCountText is { } count) (count.Values, count.Alpha) = ([string.Format(CultureInfo.InvariantCulture, _monsterCountTextFormat, coming)], coming > 0 ? 1 : 0);
+        if (_monsterCountText is { } count && coming != _shownCount)
+        {
+            _shownCount = coming;
+            (count.Values, count.Alpha) = ([string.Format(CultureInfo.InvariantCulture, _monsterCountTextFormat, coming)], coming > 0 ? 1 : 0);
+        }
         if (_countTimeTxt is { } time) time.Text = (Time.Now - _startTime).ToString("0.000", CultureInfo.InvariantCulture);
     }
 
@@ -181,9 +185,13 @@ public class FightPhase : Component
         Spawner.Spawn();
         PlayerActionEvent.Trigger(PlayerActionEventType.StartWave);
         IDialogue.Current?.InvokeWaveStarted(Globals.GetCurrentCampaign()!.Id, Globals.IsEventDungeonCampaign ? Globals.EventDungeonLevel : Globals.Wave + 1);
-        // Who has fallen may rise again and wants to find the fight as it was.
-        await Frame.Until(() => Globals.PlayerAlive && (_shouldEndNow || Time.Now - _startTime >= Spawner.TotalSpawningTime && _killCount >= Spawner.TotalSpawnNumber));
-        await Frame.Seconds(SettleTime);
+        // Who has fallen may rise again and wants to find the fight as it was. Poison fells also after the last monster.
+        do
+        {
+            await Frame.Until(() => Globals.PlayerAlive && (_shouldEndNow || Time.Now - _startTime >= Spawner.TotalSpawningTime && _killCount >= Spawner.TotalSpawnNumber));
+            await Frame.Seconds(SettleTime);
+        }
+        while (!Globals.PlayerAlive);
     }
 
     // ---- the end ----
@@ -212,6 +220,8 @@ public class FightPhase : Component
         PlayerActionEvent.Trigger(PlayerActionEventType.EndWave);
         // What lies on the field flies to the player from now on.
         Globals.GamePhase = GamePhase.Prepare;
+        // Nobody loses a wave that is won.
+        Player.PlayerUnit.Object.Get<StatusManager>()?.RemoveAllOfType(StatusType.Poison);
         Globals.TrackChunk2End();
         IDialogue.Current?.InvokeWaveEnded(Globals.GetCurrentCampaign()!.Id, Globals.Wave + 1);
     }
