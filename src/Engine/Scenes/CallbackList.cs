@@ -67,6 +67,8 @@ sealed class CallbackList<T> where T : struct, ICallback
             try { Call(count); }
             catch (Exception error) { Log.Error(error, $"{(_items[_at] ?? _justLeft)?.Place}.{T.Name}"); }
         }
+        // Who leaves between two walks needs no name, and would keep a whole scene.
+        (_at, _justLeft) = (-1, null);
     }
 
     void Call(int count)

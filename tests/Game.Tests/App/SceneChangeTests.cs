@@ -1,3 +1,4 @@
+using System.Runtime.CompilerServices;
 using Mislaid.Desktop.Services;
 using Mislaid.Shots;
 using Xunit.Abstractions;
@@ -147,6 +148,28 @@ public class SceneChangeTests(ITestOutputHelper output)
                 Assert.True(game.WaitUntil(() => !LoadingScreen.Visible));
                 if (i % 10 == 0) game.Draw().Dispose();
             }
+        }
+    }
+
+    [Fact]
+    public void A_run_that_is_over_leaves_the_memory()
+    {
+        using var game = new HeadlessGame();
+        Assert.True(game.WaitUntil(() => Globals.IsHomeNow() && !LoadingScreen.Visible));
+        var run = Play();
+        game.Draw().Dispose();
+        Count();
+        Assert.False(run.IsAlive);
+
+        [MethodImpl(MethodImplOptions.NoInlining)]
+        WeakReference Play()
+        {
+            new RunHands(game).Begin(chapter: 2);
+            new RunPlayer(game).PlayTo(wave: 2);
+            var scene = new WeakReference(Scenes.Active.Root);
+            AdditiveSceneLoader.LoadScene("Home", LoadingSceneSettings.Default);
+            Assert.True(game.WaitUntil(() => Globals.IsHomeNow() && !LoadingScreen.Visible));
+            return scene;
         }
     }
 

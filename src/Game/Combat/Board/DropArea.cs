@@ -76,5 +76,9 @@ public partial class DropArea : Component
     protected void DelayTooltip(float seconds = .1f) => _nextTooltipAvailableTime = Time.Now + seconds;
 
     protected override void OnLateUpdate() => DirtyDropped = false;
-    protected override void OnDestroy() => SetMergeService(null);
+    protected override void OnDestroy()
+    {
+        SetMergeService(null);
+        if (Default == this) Default = null;
+    }
 }

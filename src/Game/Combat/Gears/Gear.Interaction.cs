@@ -5,7 +5,8 @@ public partial class Gear
 {
     static Subject<bool> _invokeGearInteraction = MakeInteraction();
     static int _locks;
-    static Scene? _lockedScene;
+    // Weak, or it would keep a run that is over.
+    static readonly WeakReference<Scene?> _lockedScene = new(null);
 
     bool _isInteractable = true;
 
@@ -66,12 +67,20 @@ public partial class Gear
         subject.Subscribe(static interactable =>
         {
             // Whoever locked the gears of a scene that is gone won't come back.
-            if (_lockedScene != Scenes.Active) (_lockedScene, _locks) = (Scenes.Active, 0);
+            if (!_lockedScene.TryGetTarget(out var scene) || scene != Scenes.Active)
+            {
+                _lockedScene.SetTarget(Scenes.Active);
+                _locks = 0;
+            }
             _locks = Math.Max(0, _locks + (interactable ? -1 : 1));
             foreach (var gear in _allGears.ToArray()) gear.ApplyInteractable();
         });
         return subject;
     }
 
-    static void ForgetInteraction() => (_invokeGearInteraction, _locks, _lockedScene) = (MakeInteraction(), 0, null);
+    static void ForgetInteraction()
+    {
+        (_invokeGearInteraction, _locks) = (MakeInteraction(), 0);
+        _lockedScene.SetTarget(null);
+    }
 }

@@ -113,6 +113,7 @@ public class Spawner : Component
     {
         foreach (var model in _monsterModels.Values) model.Release();
         _monsterModels.Clear();
+        Array.Clear(StandAtEndFilterWithPortal);
     }
 
     // The next wave's chest is filled by this wave's monsters.
