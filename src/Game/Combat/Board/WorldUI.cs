@@ -65,10 +65,9 @@ public class WorldUI : Component
     /// <summary>Cloth, bench and bin make room for the fight.</summary>
     public void CloseBagCounter()
     {
-        (_initialBenchSlotX, _initialRecycleX) = (BenchSlot.X, Recycle.X);
         Tween.MoveY(BagBackground, _initialBackgroundY + BackgroundShift, .35f).Ease(Ease.InCubic).Id(this);
-        Tween.MoveX(BenchSlot, BenchSlot.X - SeatShift, .3f).Ease(Ease.InCubic).Id(this);
-        Tween.MoveX(Recycle, Recycle.X + SeatShift, .3f).Ease(Ease.InCubic).Id(this);
+        Tween.MoveX(BenchSlot, _initialBenchSlotX - SeatShift, .3f).Ease(Ease.InCubic).Id(this);
+        Tween.MoveX(Recycle, _initialRecycleX + SeatShift, .3f).Ease(Ease.InCubic).Id(this);
     }
 
     public Tween HideBagUi() => BagUi.HideWithTween(FadeTime);
@@ -84,7 +83,7 @@ public class WorldUI : Component
     protected override void OnCreate()
     {
         Instance = this;
-        _initialBackgroundY = BagBackground.Y;
+        (_initialBackgroundY, _initialBenchSlotX, _initialRecycleX) = (BagBackground.Y, BenchSlot.X, Recycle.X);
         Lid.Opacity = 0;
         _openBagSequence = new Sequence()
             .Append(Tween.MoveY(Bag, 0, OpenTime).Ease(Ease.OutCubic))

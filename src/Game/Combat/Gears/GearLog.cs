@@ -5,6 +5,8 @@ public class GearLog : Component
 {
     static GearLog() => Engine.Changed += static () => ShowsTexts = false;
 
+    GearLogType _latest;
+
     public required WorldText Text { get; init; }
 
     /// <summary>Whether gears show their sums.</summary>
@@ -16,8 +18,7 @@ public class GearLog : Component
     public void Log(float value, GearLogType type)
     {
         Value += value;
-        Text.Text = FormatStatValue(Value);
-        Text.Style = Text.Style with { Color = type switch { GearLogType.Heal => new(0, 255, 0), GearLogType.Shield => new(0, 0, 255), _ => SKColors.White } };
+        _latest = type;
         OnLog?.Invoke(Value);
     }
 
@@ -30,13 +31,15 @@ public class GearLog : Component
     public static string FormatStatValue(float value) =>
         value.ToString(value >= 10 || Helper.AlreadyRounded(value) ? "0" : "0.0", CultureInfo.InvariantCulture);
 
-    protected override void OnStart()
+    // Hundreds of hits a second are only written down for who reads them.
+    protected override void OnUpdate()
     {
-        Text.Text = FormatStatValue(Value);
         Text.Object.Active = ShowsTexts;
+        if (!ShowsTexts) return;
+        Text.Text = FormatStatValue(Value);
+        Text.Style = Text.Style with { Color = _latest switch { GearLogType.Heal => new(0, 255, 0), GearLogType.Shield => new(0, 0, 255), _ => SKColors.White } };
     }
 
-    protected override void OnUpdate() => Text.Object.Active = ShowsTexts;
     protected override void OnDestroy() => GamePhaseEvent.Triggered -= ResetAtFight;
 
     void ResetAtFight(GamePhaseEvent happened)

@@ -195,7 +195,7 @@ public class RewardPhase : Component
 
         Recycle?.ResetFreeRerollCharge(level.RecycleFreeChargePerWave);
         Recycle?.UpdateChargeText();
-        BenchSlot?.SetCharges((int)stats.GetValue(StatName.BenchUseCount) + level.BenchFreeChargePerWave);
+        BenchSlot?.SetCharges(BenchSlot.GetChargeResetPerWave());
         DetermineRewardGear(level);
         DetermineUnlockedBuffs();
     }

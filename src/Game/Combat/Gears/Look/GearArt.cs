@@ -52,6 +52,11 @@ public static class GearArt
         var corner = gear.GridData.PlacementPoints.OrderBy(cell => cell.Y).ThenBy(cell => cell.X).First().ToVector2() + gear.GridData.CalculateOffset();
         const float radius = Cell * .145f;
         float x = (corner.X - .33f) * Cell, y = (-corner.Y + .34f) * Cell;
+        c.GearLevel(gear, x, y, radius);
+    }
+
+    public static void GearLevel(this SKCanvas c, GearData gear, float x, float y, float radius)
+    {
         using (var ink = Paints.Fill(Palette.Plum)) c.DrawCircle(x, y, radius + 3, ink);
         using (var disc = Paints.Fill(ToneOf(gear).Deep)) c.DrawCircle(x, y, radius, disc);
         c.Text(gear.MergeLevel.ToString(CultureInfo.InvariantCulture), Painter.Around(x, y - 1, 4 * radius, 4 * radius), Style.Number with { Size = Math.Max(28, radius * 1.62f) });

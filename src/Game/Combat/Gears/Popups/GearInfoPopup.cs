@@ -252,7 +252,7 @@ public class GearInfoPopup : Component
         c.Rays(box.MidX, box.MidY, 240, tone.Body.Fade(.26f), 14);
         c.Restore();
         c.Sprite(Sprites.Get(_shown.IconName, 268), Painter.Around(box.MidX, box.MidY - 14, box.Width - 24, box.Height - 64), drop: true);
-        if (_shown == Gear?.GearData) Level(c, _shown, 32, box.Bottom - 32, 20);
+        if (_shown == Gear?.GearData) c.GearLevel(_shown, 32, box.Bottom - 32, 20);
     }
 
     /// <summary>From the level in the hand to that of the merged gear.</summary>
@@ -260,16 +260,9 @@ public class GearInfoPopup : Component
     {
         if (_shown is null || Gear is null) return;
         c.Pill(box);
-        Level(c, Gear.GearData, 28, box.MidY - 2, 19);
+        c.GearLevel(Gear.GearData, 28, box.MidY - 2, 19);
         c.Arrow(box.MidX, box.MidY - 2, 0, 18);
-        Level(c, _shown, box.Right - 28, box.MidY - 2, 19);
-    }
-
-    static void Level(SKCanvas c, GearData gear, float x, float y, float radius)
-    {
-        using (var ink = Paints.Fill(Palette.Plum)) c.DrawCircle(x, y, radius + 3, ink);
-        using (var disc = Paints.Fill(GearArt.ToneOf(gear).Deep)) c.DrawCircle(x, y, radius, disc);
-        c.Text(gear.MergeLevel.ToString(CultureInfo.InvariantCulture), Painter.Around(x, y - 1, 4 * radius, 4 * radius), Style.Number with { Size = Math.Max(28, radius * 1.62f) });
+        c.GearLevel(_shown, box.Right - 28, box.MidY - 2, 19);
     }
 
     static GearInfoProperty Main(string icon) => new(icon, new(226, 166, 396, 92), 48);

@@ -3,11 +3,7 @@ namespace Game.Combat;
 /// <summary>Counts the bag anew when a phase begins.</summary>
 public sealed class FetchBagStatsOnPhase(BagGeneralStats bagGeneralStats, GamePhase phase) : Component
 {
-    protected override void OnStart()
-    {
-        Fetch(Globals.GamePhase);
-        Observable.EveryValueChanged(this, static _ => Globals.GamePhase, DestroyToken).Subscribe(Fetch);
-    }
+    protected override void OnStart() => Observable.EveryValueChanged(this, static _ => Globals.GamePhase, DestroyToken).Subscribe(Fetch);
 
     void Fetch(GamePhase current)
     {

@@ -61,11 +61,7 @@ public class RevivePopup : Component
         if (_isDecided) return;
         _cooldownTween?.Pause();
         SetInteractable(false);
-        _reviveButton.DoSuccessAnimation().OnDone(() =>
-        {
-            if (PlayerInfo.TryUsingAdsTicket()) RevivePlayer();
-            else AdsService.ShowRewardAds(RevivePlayer, _ => GoOn(), AdsService.PLACEMENT_RW_GAMEPLAY_REVIVE);
-        });
+        _reviveButton.DoSuccessAnimation().OnDone(() => AdvertOrTicket.Earn(AdsService.PLACEMENT_RW_GAMEPLAY_REVIVE, RevivePlayer, GoOn));
     }
 
     public void CloseWithoutRevive()
@@ -103,7 +99,6 @@ public class RevivePopup : Component
         Player?.FadeKillingBow();
     }
 
-    static PlayerInfo PlayerInfo => Globals.PlayerInfo;
     static PlayerUnit? Player => Globals.GetPlayerUnit(1).OrNull();
 
     void ReviveWithGems()

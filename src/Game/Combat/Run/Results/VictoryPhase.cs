@@ -160,13 +160,7 @@ public partial class VictoryPhase : Component
     {
         // One advert at a time, and no way home while it runs.
         Buttons.Interactable = false;
-        if (PlayerInfo.TryUsingAdsTicket())
-        {
-            GiveAdsReward();
-            Buttons.Interactable = true;
-        }
-        else
-            AdsService.ShowRewardAds(GiveAdsReward, _ => Buttons.Interactable = true, Globals.IsEventDungeonCampaign ? AdsService.PLACEMENT_RW_DEFAULT : AdsService.PLACEMENT_RW_GAMEPLAY_RESULT_REWARD);
+        AdvertOrTicket.Earn(Globals.IsEventDungeonCampaign ? AdsService.PLACEMENT_RW_DEFAULT : AdsService.PLACEMENT_RW_GAMEPLAY_RESULT_REWARD, GiveAdsReward, () => Buttons.Interactable = true);
     }
 
     void GiveAdsReward()

@@ -6,11 +6,7 @@ public sealed class CanvasInteractiveController(params IReadOnlyList<UiObject> t
     public bool _interactableOnPrepare { get; init; }
     public bool _interactableOnFight { get; init; }
 
-    protected override void OnStart()
-    {
-        Apply(Globals.GamePhase);
-        Observable.EveryValueChanged(this, static _ => Globals.GamePhase, DestroyToken).Subscribe(Apply);
-    }
+    protected override void OnStart() => Observable.EveryValueChanged(this, static _ => Globals.GamePhase, DestroyToken).Subscribe(Apply);
 
     void Apply(GamePhase phase)
     {

@@ -158,21 +158,15 @@ public sealed class TraitShopRerollView : Component
         });
     }
 
-    /// <summary>A ticket saves the advert.</summary>
     void ForAdvert(string placement, Action grant)
     {
         CoolDown();
-        if (Globals.PlayerInfo.TryUsingAdsTicket())
-        {
-            grant();
-            return;
-        }
         _inAdvert = true;
-        AdsService.ShowRewardAds(() =>
+        AdvertOrTicket.Earn(placement, () =>
         {
             // The run may have been left meanwhile.
             if (this.Exists()) grant();
-        }, _ => _inAdvert = false, placement);
+        }, () => _inAdvert = false);
     }
 
     void CoolDown() => _interactableTime = Time.UnscaledNow + ButtonInteractableCooldown;

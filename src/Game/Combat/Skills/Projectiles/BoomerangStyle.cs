@@ -25,8 +25,7 @@ public sealed class BoomerangStyle : FlyingStyle
         base.UpdateData(options, events);
         _home = Object.WorldPosition;
         _isOutward = true;
-        var (sin, cos) = MathF.SinCos(Object.WorldRotation * MathF.PI / 180);
-        Go(_home + new Vector2(cos, sin) * options.Data.ProjectileMaxRange, MoveEase, Rest);
+        Go(_home + Facing * options.Data.ProjectileMaxRange, MoveEase, Rest);
     }
 
     public void OnHit(SceneObject target)

@@ -76,7 +76,7 @@ public sealed class BulletStyle : ProjectileBehaviour
             if (!_currentTargetTransformPoint.Exists() || (_currentTarget.Exists() && !_currentTarget.health.IsAlive())) FindNext();
             if (!Steer()) return;
         }
-        Object.WorldPosition += Facing(Object) * (Speed() * _options.Data.ProjectileSpeedScale * Time.FixedStep);
+        Object.WorldPosition += Facing * (Speed() * _options.Data.ProjectileSpeedScale * Time.FixedStep);
     }
 
     public void OnHit(SceneObject target)
@@ -102,12 +102,6 @@ public sealed class BulletStyle : ProjectileBehaviour
     }
 
     protected override void OnDisable() => _options.TargetPositionOffset = Vector2.Zero;
-
-    static Vector2 Facing(SceneObject of)
-    {
-        var (sin, cos) = MathF.SinCos(of.WorldRotation * MathF.PI / 180);
-        return new(cos, sin);
-    }
 
     static float Angle(Vector2 way) => MathF.Atan2(way.Y, way.X) * 180 / MathF.PI;
 
@@ -158,13 +152,13 @@ public sealed class BulletStyle : ProjectileBehaviour
             if (_currentTarget is not null)
             {
                 var way = _currentTargetTransformPoint!.WorldPosition - Object.WorldPosition;
-                Face(way.Length() < .00001f ? Facing(Object) : Vector2.Normalize(way));
+                Face(way.Length() < .00001f ? Facing : Vector2.Normalize(way));
                 Controller.ResetLifeTime();
                 return;
             }
             if (from is null) return;
         }
-        var facing = Facing(Object);
+        var facing = Facing;
         var normal = wall is not null ? Turn(wall.Normal, Rng.Range(-BounceWallRandomAngle, BounceWallRandomAngle)) : NormalOf(from!, facing);
         Face(facing - 2 * Vector2.Dot(facing, normal) * normal);
     }

@@ -85,15 +85,6 @@ public sealed class FollowProjectileStyle : ProjectileBehaviour
 
     protected override void OnDisable() => ForgetRange();
 
-    Vector2 Facing
-    {
-        get
-        {
-            var (sin, cos) = MathF.SinCos(Object.WorldRotation * MathF.PI / 180);
-            return new(cos, sin);
-        }
-    }
-
     static bool IsPrey([NotNullWhen(true)] Unit? unit) => unit.Exists() && unit.Object.ActiveInHierarchy && unit.health.IsAlive();
 
     static Unit? FindPrey()

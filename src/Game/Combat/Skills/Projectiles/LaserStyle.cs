@@ -48,7 +48,6 @@ public sealed class LaserStyle : BeamStyle
     {
         if (!_endPoint.Exists()) return;
         var (field, from) = (Globals.GameplayScreen, Object.WorldPosition);
-        var (sin, cos) = MathF.SinCos(Object.WorldRotation * MathF.PI / 180);
-        if (Vector2Extensions.RayRectFirstHit(from, new(cos, sin), new(field.X, Math.Max(field.Y, Foot)), new(field.X + field.Width, field.Y + field.Height), out var edge, Tolerance)) _endPoint.WorldPosition = edge;
+        if (Vector2Extensions.RayRectFirstHit(from, Facing, new(field.X, Math.Max(field.Y, Foot)), new(field.X + field.Width, field.Y + field.Height), out var edge, Tolerance)) _endPoint.WorldPosition = edge;
     }
 }

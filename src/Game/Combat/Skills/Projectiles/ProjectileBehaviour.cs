@@ -6,6 +6,16 @@ public abstract class ProjectileBehaviour : Component
     protected ProjectileOptions _options = new();
     protected ProjectileEvents? _events;
 
+    /// <summary>The direction in which it points, in the world.</summary>
+    protected Vector2 Facing
+    {
+        get
+        {
+            var (sin, cos) = MathF.SinCos(Object.WorldRotation * MathF.PI / 180);
+            return new(cos, sin);
+        }
+    }
+
     /// <summary>A flight begins.</summary>
     public virtual void UpdateData(ProjectileOptions options, ProjectileEvents events) => (_options, _events) = (options, events);
 

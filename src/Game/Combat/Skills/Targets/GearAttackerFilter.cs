@@ -6,7 +6,7 @@ namespace Game.Combat.SkillSystem;
 /// <param name="targetLayerMask">Of <see cref="Layers"/>: the player's side, the monsters, or both.</param>
 public class GearAttackerFilter(Unit owner, int targetLayerMask, FilterMethod filterMethod)
 {
-    // Keeps an aim from jumping between two that are about as near.
+    // One of them counts as nearer while it lives, or the aim would jump between those that are about as near.
     const float StickinessBonus = 1;
 
     readonly List<SortData> _found = [];
