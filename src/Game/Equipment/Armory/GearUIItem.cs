@@ -46,7 +46,7 @@ public sealed class GearUIItem : Button
             Add(sign);
         }
         if (mastery > 0) Add(new Image("sports-medal") { Rect = new(31, 100, 52, 56), Children = [new Label($"{mastery}", Style.Caption with { Size = 28, Outline = 7 }) { Rect = new(0, 30, 52, 30) }] });
-        Add(new Label(_gearData.Name, Style.Number with { Size = 30, Color = Palette.Plum }) { Rect = new(28, 192, 270, 44), Wraps = false });
+        Add(new Label(_gearData.Name, Style.Number with { Size = 30, Color = Palette.Plum }) { Rect = new(35, 192, 256, 44), Wraps = false });
         Add(new Label(Texts.Get("GENERIC/Level", player.GetGearUpgradeLevel(_gearData.UpgradeID)), Style.Caption with { Size = 34, Align = SKTextAlign.Left }) { Rect = new(20, 276, 100, 48), Wraps = false });
         Add(new ProgressBar(isReady || isMax ? Tone.Green : Tone.Sky, isMax || cards.Value == 0 ? 1 : (float)cards.Owned.Value / cards.Value)
         {
@@ -61,7 +61,7 @@ public sealed class GearUIItem : Button
     void ShowLocked()
     {
         Add(new UiObject("Gap", DrawGap) { Rect = Plate });
-        Add(new Label(_gearData.Name, Style.Number with { Size = 30, Color = Palette.Lilac.Fade(.75f) }) { Rect = new(28, 192, 270, 44), Wraps = false });
+        Add(new Label(_gearData.Name, Style.Number with { Size = 30, Color = Palette.Lilac.Fade(.75f) }) { Rect = new(35, 192, 256, 44), Wraps = false });
         var chapter = Database.AllCampaigns.FirstOrDefault(chapter => chapter.LevelId == _gearData.UnlockedFromChapter);
         Add(new Row(8)
         {
