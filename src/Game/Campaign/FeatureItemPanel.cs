@@ -16,8 +16,12 @@ public sealed class FeatureItemPanel : Component
 
     public static UiObject Build(float size)
     {
-        var label = new Label("HOME/New", Style.Caption with { Size = 28, Outline = 0 }) { Anchor = Anchor.Stretch, Margin = new(0, 0, 0, 6), Wraps = false };
-        var mark = new UiObject("New", static (c, box) => c.Block(box, Tone.Coral, box.Height / 2, 5, 4)) { Anchor = Anchor.Bottom, Pivot = new(.5f), Size = new(92, 42), Children = [label] };
+        // As wide as the word is in this language.
+        var mark = new Row("New")
+        {
+            Look = static (c, box) => c.Block(box, Tone.Coral, box.Height / 2, 5, 4), Anchor = Anchor.Bottom, Pivot = new(.5f), Height = 42, Padding = new(15, 0, 15, 6),
+            Children = [new Label("HOME/New", Style.Caption with { Size = 28, Outline = 0 }) { Wraps = false }],
+        };
         var panel = new FeatureItemPanel(mark);
         return new Button { Name = "NewGear", Look = static (c, box) => c.Tile(box, Tone.Rarity(0)), Size = new(size), OnClick = panel.Tell, Components = [panel], Children = [panel._showingIcon, mark] };
     }

@@ -88,7 +88,12 @@ public sealed class ModalEventDungeonUnlocked : Component
                 }
                 else _words.Add(new Label(dungeon.item.Display_Name, Style.Title with { Size = 42, Lower = Palette.Hex("FFD35A") }) { Position = place - new Vector2(0, 200), Width = Across - 30, Height = 100 });
             }
-            if (!isOne) Headline(Above + Down * ((dungeons.Length + 1) / 2) / 2f + 110);
+            if (!isOne)
+            {
+                var half = Down * ((dungeons.Length + 1) / 2) / 2;
+                Headline(Above + half + 110);
+                go.Y = Above - half - 300;
+            }
             foreach (var part in (UiObject[])[_lock, _words, go]) Add(part);
             DefaultSoundConfig.PlaySound("UI_LevelUp");
             var show = new Sequence()
