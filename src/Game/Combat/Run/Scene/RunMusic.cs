@@ -6,6 +6,9 @@ public sealed class RunMusic : Component
     const int Crowd = 12, LateWave = 6, LastWave = 10;
     const float Danger = 1 / 3f;
     static readonly string[] Tunes = ["Music_Pack", "Music_Fight_1", "Music_Fight_2", "Music_Fight_3", "Music_Boss"];
+    /// <summary>Where it is cold, foggy or dark, fights begin softly.</summary>
+    static readonly int[] ColdChapters = [5, 9, 11, 12];
+    const string ColdTune = "Music_Fight_1_Cold";
 
     int _strength = -1;
     bool _isBossHere;
@@ -20,7 +23,7 @@ public sealed class RunMusic : Component
         if (isFight) wanted = Math.Max(wanted, _strength);
         if (wanted == _strength) return;
         _strength = wanted;
-        MusicPlayer.Instance.Play(Tunes[wanted]);
+        MusicPlayer.Instance.Play(wanted == 1 && ColdChapters.Contains(Globals.GetCurrentCampaign()?.Index ?? 0) ? ColdTune : Tunes[wanted]);
     }
 
     int MeasureFight()
