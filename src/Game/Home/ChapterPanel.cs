@@ -118,14 +118,13 @@ public sealed class ChapterPanel : Group
             return;
         }
         // A change of scenes that is under way refuses another: nothing may be paid for that.
-        if (LoadingScreen.Visible) return;
+        if (!AdditiveSceneLoader.LoadScene("Gameplay", LoadingSceneSettings.Default)) return;
         _isPlaying = true;
         chapter.PlayResourceCost.Cost("campaign");
         CombatSaveManager.ClearSave();
         Globals.SetCampaign(chapter, 0, isContinuing: false);
         TriggerShowHandAnim(false);
         Globals.ProgressResource = Globals.PlayerInfo.GetMainCampaignProgressEntity();
-        AdditiveSceneLoader.LoadScene("Gameplay", LoadingSceneSettings.Default);
     }
 
     void Turn(int way)

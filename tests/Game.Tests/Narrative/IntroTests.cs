@@ -34,7 +34,7 @@ public class IntroTests
         BootLoader.SkipsFirstFight = FTUECanvasManager.IsSilent = false;
         Assert.True(AdditiveSceneLoader.LoadScene("Home", LoadingSceneSettings.Default));
         Assert.True(game.WaitUntil(() => Globals.PlayerInfo.IsFTUECutsceneCompleted()));
-        game.Wait(2);
+        game.Wait(.1);
         game.Key("Escape");
         Assert.True(game.WaitUntil(() => Globals.IsGameplayNow() && !LoadingScreen.Visible, seconds: 20));
         Assert.Equal(Database.AllCampaigns[0], Globals.Campaign);

@@ -13,7 +13,8 @@ public sealed partial class FTUECanvasManager
         cutscene.PlayFTUECutscene();
         Run(async () =>
         {
-            await Frame.Until(static () => FTUECutscene.IsCompleted);
+            // Who skips it is faster than the change of scenes that led here.
+            await Frame.Until(static () => FTUECutscene.IsCompleted && !LoadingScreen.Visible);
             BootLoader.ChooseFirstRun();
             AdditiveSceneLoader.LoadScene("Gameplay", LoadingSceneSettings.Default);
         });

@@ -42,12 +42,12 @@ public static class CombatSaveManager
     /// <returns>False when there is none, or when a change of scenes is still under way.</returns>
     public static bool Continue()
     {
-        if (!HasSave || LoadingScreen.Visible) return false;
+        if (!HasSave || !AdditiveSceneLoader.LoadScene(GameplayScene.Name, LoadingSceneSettings.Default)) return false;
         var data = Load()!;
         Globals.SetCampaign(Database.AllCampaigns.First(campaign => campaign.Id == data.CampaignId), data.WaveReached, isContinuing: true);
         Globals.NewGearThisWave = [.. data.NewGearThisWave ?? []];
         Globals.ProgressResource = Globals.PlayerInfo.GetMainCampaignProgressEntity();
-        return AdditiveSceneLoader.LoadScene(GameplayScene.Name, LoadingSceneSettings.Default);
+        return true;
     }
 
     public static void ClearSave()
