@@ -25,7 +25,7 @@ public sealed partial class FTUECanvasManager
     {
         await Teach(MergeAndReroll);
         Globals.TrackFTUEStep("054_end_bag_1_2");
-        Globals.PlayerInfo.SetFTUECompleted(InGame);
+        Globals.PlayerInfo.SetFTUECompleted(PlayerInfo.KEY_INGAME_1);
         await WaitForFight("060_begin_wave_1_2", "061_end_wave_1_2", "070_begin_buff_1_3", "071_end_buff_1_3");
         await FTUE_InGame1_3();
     }

@@ -5,7 +5,6 @@ namespace Game;
 // Decides what is taught.
 public sealed partial class FTUECanvasManager
 {
-    const string InGame = "InGame_1";
     /// <summary>The talent that leads to the dungeons.</summary>
     const int DungeonTalent = 61007;
 
@@ -21,10 +20,10 @@ public sealed partial class FTUECanvasManager
         if (Globals.IsEventDungeonCampaign || Globals.GetCurrentCampaign() is not { } chapter) return;
         var key = chapter.Index switch
         {
-            < 2 => Begin(InGame, FTUE_InGame_1),
-            2 => Begin("Introduce_Slots", () => Introduce(new Campaign2Tutorial(this).Run)),
-            3 => Begin("Introduce_Skill", IntroduceSkills),
-            4 => Begin("Introduce_Stows", () => Introduce(new Campaign4Tutorial(this).Run)),
+            < 2 => Begin(PlayerInfo.KEY_INGAME_1, FTUE_InGame_1),
+            2 => Begin(PlayerInfo.KEY_SLOT, () => Introduce(new Campaign2Tutorial(this).Run)),
+            3 => Begin(PlayerInfo.KEY_SKILL, IntroduceSkills),
+            4 => Begin(PlayerInfo.KEY_STOW, () => Introduce(new Campaign4Tutorial(this).Run)),
             _ => null,
         };
         if (key is not null) Globals.PlayerInfo.SetFTUECompleted(key);
@@ -57,9 +56,9 @@ public sealed partial class FTUECanvasManager
         if (IsSilent) return;
         Func<Task>? tour = featureName switch
         {
-            "Equipment" => () => Tour(new EquipmentTutorial(this).Run, "160_begin_inventory", "161_end_inventory"),
-            "Talent" => () => Tour(new TalentTutorial(this).Run, "140_begin_talent", "141_end_talent"),
-            "Dungeon" => () => Teach(new DungeonTutorial(this).Run),
+            PlayerInfo.KEY_EQUIPMENT => () => Tour(new EquipmentTutorial(this).Run, "160_begin_inventory", "161_end_inventory"),
+            PlayerInfo.KEY_TALENT => () => Tour(new TalentTutorial(this).Run, "140_begin_talent", "141_end_talent"),
+            PlayerInfo.KEY_DUNGEON => () => Teach(new DungeonTutorial(this).Run),
             _ => null,
         };
         if (tour is null || !_tours.Add(featureName)) return;
@@ -80,7 +79,7 @@ public sealed partial class FTUECanvasManager
 
     /// <summary>Nobody has shown the calendar to the player, who hasn't found it either.</summary>
     internal static bool IsCalendarNew =>
-        !IsSilent && !Globals.PlayerInfo.IsFTUECompleted(DailyLoginTutorial.Key) && Globals.PlayerInfo.GetDailyLoginDay() == 0 && FeatureUI.Find(DailyLoginTutorial.Key)?.IsFeatureUnlocked() == true;
+        !IsSilent && !Globals.PlayerInfo.IsFTUECompleted(PlayerInfo.KEY_7DAY) && Globals.PlayerInfo.GetDailyLoginDay() == 0 && FeatureUI.Find(PlayerInfo.KEY_7DAY)?.IsFeatureUnlocked() == true;
 
     /// <summary>The calendar's turn comes in a visit that has little else to show. It is taught once, also to those who skip it.</summary>
     async Task Show7DayTutorial()
@@ -89,7 +88,7 @@ public sealed partial class FTUECanvasManager
         if (_tours.Count > 0 || !HomeNews.HasRoom || !IsCalendarNew) return;
         HomeNews.Tell();
         await Teach(new DailyLoginTutorial(this).Run);
-        Globals.PlayerInfo.SetFTUECompleted(DailyLoginTutorial.Key);
+        Globals.PlayerInfo.SetFTUECompleted(PlayerInfo.KEY_7DAY);
         await Frame.Until(static () => UINagivator.Instance is { IsClear: true });
         Globals.CheckShowInterAdsWhenLeaveGameplay(AdsService.PLACEMENT_INTER_TUT_DAILY_LOGIN, null, 0);
     }
@@ -106,7 +105,7 @@ public sealed partial class FTUECanvasManager
         Run(async () =>
         {
             if (_delayBeforeDungeonTutorialAfterTalent > 0) await Frame.Seconds(_delayBeforeDungeonTutorialAfterTalent);
-            ShowFeatureTutorial("Dungeon");
+            ShowFeatureTutorial(PlayerInfo.KEY_DUNGEON);
         });
     }
 }

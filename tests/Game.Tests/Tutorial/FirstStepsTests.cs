@@ -87,7 +87,7 @@ public class FirstStepsTests
         Assert.True(game.WaitUntil(() =>
         {
             pupil.Obey();
-            return Globals.PlayerInfo.IsFTUECompleted(EquipmentTutorial.Key);
+            return Globals.PlayerInfo.IsFTUECompleted(PlayerInfo.KEY_EQUIPMENT);
         }, 20));
         Assert.True(Globals.PlayerInfo.HasAnyEquipmentEquippedAtPart(Database.AllEquipments[Ruler].Type));
 

@@ -10,6 +10,6 @@ public sealed class Campaign4Tutorial(FTUECanvasManager manager)
         await FTUECanvasManager.WaitForEndOfWave();
         await FTUECanvasManager.WaitForNewGears();
         await manager.Teach(() => manager.PointOut(WorldUI.Instance!.Recycle, TutorialStep.Stow_FTUE));
-        Globals.PlayerInfo.SetFTUECompleted("Introduce_Stows");
+        Globals.PlayerInfo.SetFTUECompleted(PlayerInfo.KEY_STOW);
     }
 }

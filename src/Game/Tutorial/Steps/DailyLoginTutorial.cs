@@ -3,11 +3,9 @@ namespace Game;
 /// <summary>The calendar has something every day.</summary>
 public sealed class DailyLoginTutorial(FTUECanvasManager manager)
 {
-    public const string Key = "7 Days Login";
-
     public async Task Run()
     {
-        if (FeatureUI.Find(Key) is not { } feature) return;
+        if (FeatureUI.Find(PlayerInfo.KEY_7DAY) is not { } feature) return;
         manager.Say(TutorialStep.DailyLogin_1);
         await manager.WaitForTapOnUIElement((Button)feature.Element);
         manager.SetTextBox(TutorialStep.None);

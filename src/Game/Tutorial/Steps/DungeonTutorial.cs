@@ -5,7 +5,6 @@ namespace Game;
 /// <summary>From the home to the first fight in a dungeon.</summary>
 public sealed class DungeonTutorial(FTUECanvasManager manager)
 {
-    public const string Key = "Dungeon";
     /// <summary>Nobody is led there without a ticket.</summary>
     const int Tower = 40201;
 
@@ -25,7 +24,7 @@ public sealed class DungeonTutorial(FTUECanvasManager manager)
         if (Scenes.FindObject(static o => o is Button { Name: "Challenge" }) is not Button challenge) return;
         manager.Say(TutorialStep.Dungeon_3);
         await manager.WaitForTapOnUIElement(challenge);
-        Globals.PlayerInfo.SetFTUECompleted(Key);
+        Globals.PlayerInfo.SetFTUECompleted(PlayerInfo.KEY_DUNGEON);
         Log.Info("Dungeon tutorial completed!");
     }
 

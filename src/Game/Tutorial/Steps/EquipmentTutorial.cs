@@ -5,8 +5,6 @@ namespace Game;
 /// <summary>To the hero's tab, and into the first thing that was found.</summary>
 public sealed class EquipmentTutorial(FTUECanvasManager manager)
 {
-    public const string Key = "Equipment";
-
     public async Task Run()
     {
         if (FTUECanvasManager.FindTab("Equipments") is not { } tab) return;
@@ -18,7 +16,7 @@ public sealed class EquipmentTutorial(FTUECanvasManager manager)
         if (Scenes.FindObject(static o => o is Button { Name: "Equip" }) is not Button equip) return;
         manager.Say(TutorialStep.eqm_2);
         await manager.WaitForTapOnUIElement(equip);
-        Globals.PlayerInfo.SetFTUECompleted(Key);
+        Globals.PlayerInfo.SetFTUECompleted(PlayerInfo.KEY_EQUIPMENT);
         // Nobody taps away how it flies to her.
         manager.SetTextBox(TutorialStep.None);
         manager.ToggleBackground(FTUECanvasManager.BGType.Transparent);

@@ -5,7 +5,6 @@ namespace Game;
 /// <summary>To the talents' tab, and the first one is learnt.</summary>
 public sealed class TalentTutorial(FTUECanvasManager manager)
 {
-    public const string Key = "Talent";
     const string Line = "Talent_1";
 
     public async Task Run()
@@ -16,6 +15,6 @@ public sealed class TalentTutorial(FTUECanvasManager manager)
         // It can only be shown to who can pay it.
         if (await FTUECanvasManager.WaitForScreen<TalentItemInfoPopup>() is not { CurrentItem: { } talent } card || !talent.IsUpgradeable()) return;
         await manager.WaitForTapOnUIElement((Button)card.Find("Learn")!);
-        Globals.PlayerInfo.SetFTUECompleted(Key);
+        Globals.PlayerInfo.SetFTUECompleted(PlayerInfo.KEY_TALENT);
     }
 }
