@@ -4,9 +4,10 @@ namespace Game.Combat;
 public sealed class SkillAcquiredPopup : PausePopup
 {
     const float CardSize = 138;
+    const int InRow = 5;
 
     readonly List<ItemTile> _skillAcquiredList = [];
-    readonly Grid _skillPanelContent = new("Traits", 5, new(CardSize), new(19, 26));
+    readonly Grid _skillPanelContent = new("Traits", InRow, new(CardSize), new(19, 26)) { Align = Anchor.Top };
     readonly Label _title = new("", Style.Heading with { Size = 42 }), _description = new("", Style.Body with { Size = 34 });
     readonly Panel _buffInfoPopup;
 
@@ -36,6 +37,8 @@ public sealed class SkillAcquiredPopup : PausePopup
             _skillPanelContent.Add(card);
             _skillAcquiredList.Add(card);
         }
+        // A few stand in the middle.
+        _skillPanelContent.Columns = Math.Clamp(_skillAcquiredList.Count, 1, InRow);
         (_title.Text, _description.Text) = ("", _skillAcquiredList.Count > 0 ? "GEARSHOW/TapTrait" : "GEARSHOW/NoTraits");
     }
 
