@@ -22,6 +22,8 @@ public class ActiveSkillUIManager : Component
         })
         { Rect = new(102, 84, 652, 188), Children = [row] };
         group.Add(new ActiveSkillUIManager(row));
+        // For chapters nothing lies in these places.
+        group.GetOrAdd<PointerEvents>().Clicked += _ => TooltipPopup.Show("", "COMBAT/TapPlace", group, new(0, 80), TooltipType.Middle);
         return group;
     }
 
