@@ -67,13 +67,10 @@ public class GoldBar : Component
     protected virtual void ListenRewardChanged(OwnedResourceEntity resource, int change)
     {
         if (resource.ResourceId != ResourceId.CombatGold) return;
-        if (NoCreateVfx || Globals.GamePhase != GamePhase)
-        {
-            _displayValue = resource.Value;
-            return;
-        }
-        GainGoldWithFX(change);
-        SpawnPosition = CoinSpawnPosition;
+        if (NoCreateVfx || Globals.GamePhase != GamePhase) _displayValue = resource.Value;
+        else GainGoldWithFX(change);
+        // Whoever has earned these has nothing to do with the next ones.
+        if (!NoCreateVfx) SpawnPosition = CoinSpawnPosition;
     }
 
     protected virtual void CreateCoinFX(int amount, int index, Vector2 destination, Vector2 spawn) => CoinFX.Create(spawn, destination, index > 0 ? null : () =>

@@ -158,8 +158,7 @@ public class Spawner : Component
         arrived.WorldPosition = position;
         if (arrived.Get<EnemyController>() is { } controller)
         {
-            (controller.PortalFrom, controller.GoldDrop, controller.RewardDrops) = (point.Portal, point.GoldDrop, point.RewardDrops);
-            (controller.GoldBar, controller.GoldBarPosition) = (_combatGoldBar, GoldBar.SpawnPosition);
+            (controller.PortalFrom, controller.GoldDrop, controller.RewardDrops, controller.GoldBar) = (point.Portal, point.GoldDrop, point.RewardDrops, _combatGoldBar);
             controller.CheckLastStandByPortal();
         }
         _distributeGold += point.GoldDrop;

@@ -37,7 +37,7 @@ public class EnemyController : Component
     public List<ResourceRewardData> RewardDrops { get; set; } = [];
     /// <summary>Where its coins go.</summary>
     public GoldBar? GoldBar { get; set; }
-    public Vector2 GoldBarPosition { get; set; }
+    public Vector2 GoldBarPosition => GoldBar.Exists() ? GoldBar.CoinDestination : default;
 
     public bool IsBoss => MonsterData.HasBossBar;
     public Stat MoveSpeedStat => _moveSpeed ??= Unit.StatHolder.Get(StatName.MoveSpeed);
