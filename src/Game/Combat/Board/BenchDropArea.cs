@@ -90,7 +90,7 @@ public class BenchDropArea : DropArea
         if (IsEmpty && HasNoCharges) OnNoChargesClickedEvent?.Invoke();
         if (HasNoCharges || !IsEmpty || !CanShowToolTip) return;
         ClickShowTooltipFeedback?.Play();
-        CoolDownShowTooltip("Bench slot", Texts.Get("BATTLE/Title_Bench"), TooltipType.Left);
+        CoolDownShowTooltip("BATTLE/BenchSlot", Texts.Get("BATTLE/Title_Bench"), TooltipType.Left);
     }
 
     public void SetCharges(int value)

@@ -4,22 +4,21 @@ namespace Game.Combat;
 public sealed class ChargeRefillPopup : Component
 {
     readonly string _placement;
-    readonly Label _refillCountText = new("", Style.Heading with { Size = 76, Color = Palette.GreenDeep });
-    readonly string _format;
+    readonly Label _refillCountText;
     Action<int>? _refill;
     int _refillNumber;
     bool _waitingAdsResponse;
 
-    ChargeRefillPopup(string placement, string format) => (_placement, _format) = (placement, format);
+    ChargeRefillPopup(string placement, string gain) => (_placement, _refillCountText) = (placement, new(gain, Style.Heading with { Size = 76, Color = Palette.GreenDeep }));
 
     public static bool Show(UINameType screen, int amount, Action<int> refill) => UINagivator.Instance?.Push<ChargeRefillPopup>(screen, 0, popup =>
     {
         (popup._refillNumber, popup._refill) = (amount, refill);
-        popup._refillCountText.Text = popup._format.Replace("{0}", amount.ToString(CultureInfo.InvariantCulture));
+        popup._refillCountText.Values = [amount];
     }) ?? false;
 
-    internal static SceneObject BuildBench() => Build(UINameType.Modal_BenchChargeRefillPopup, new(AdsService.PLACEMENT_RW_GAMEPLAY_REFILL_BENCH, "+{0}"), "BATTLE/Bench", "BATTLE/Title_Bench");
-    internal static SceneObject BuildBin() => Build(UINameType.Modal_RecycleChargeRefillPopup, new(AdsService.PLACEMENT_RW_GAMEPLAY_REFILL_RECYCLE, "+{0} Reroll"), "BATTLE/BinTitle", "BATTLE/Title_Recycle");
+    internal static SceneObject BuildBench() => Build(UINameType.Modal_BenchChargeRefillPopup, new(AdsService.PLACEMENT_RW_GAMEPLAY_REFILL_BENCH, "+{[0]}"), "BATTLE/Bench", "BATTLE/Title_Bench");
+    internal static SceneObject BuildBin() => Build(UINameType.Modal_RecycleChargeRefillPopup, new(AdsService.PLACEMENT_RW_GAMEPLAY_REFILL_RECYCLE, "BATTLE/Reroll_More"), "BATTLE/BinTitle", "BATTLE/Title_Recycle");
 
     static SceneObject Build(UINameType screen, ChargeRefillPopup popup, string title, string description)
     {
@@ -29,8 +28,7 @@ public sealed class ChargeRefillPopup : Component
         card.Add(new Button(Tone.Gold)
         {
             Name = "Refill", Size = new(420, 150), OnClick = popup.WatchAdsRefill,
-            // Whoever owns a ticket spends it.
-            Children = [new Image(Globals.PlayerInfo.GetCurrentAdsTicket() > 0 ? "admission-tickets" : "clapper-board", 84) { Y = 6 }],
+            Children = [new AdvertMark(84) { Y = 6 }],
         });
         return new Popup(screen.ToString(), card) { popup };
     }

@@ -69,7 +69,7 @@ public class RecyleDropArea : DropArea
     {
         if (!CanShowToolTip) return;
         ClickShowTooltipFeedback?.Play();
-        CoolDownShowTooltip("Recycle", Texts.Get("BATTLE/Title_Recycle"), TooltipType.Right);
+        CoolDownShowTooltip("BATTLE/Recycle", Texts.Get("BATTLE/Title_Recycle"), TooltipType.Right);
     }
 
     /// <summary>As if the player had dropped it here.</summary>
