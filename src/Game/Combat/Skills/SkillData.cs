@@ -30,7 +30,7 @@ public partial class SkillData
 
     /// <summary>The trigger word and its parameters, in lower case.</summary>
     public ValueParams PassiveOptions { get; init; } = new([]);
-    /// <summary>The same cell as it was written; every trigger reads its own parameters from it.</summary>
+    /// <summary>The same cell as it was written, for a trigger whose parameters are more than words.</summary>
     public string ComponentData { get; init; } = "";
     public IReadOnlyList<EffectData> EffectDatas { get; init; } = [];
     public bool KeepEffectNextWave { get; init; }

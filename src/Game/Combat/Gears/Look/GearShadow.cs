@@ -4,15 +4,13 @@ namespace Game.Combat;
 public class GearShadow : Component
 {
     const int Copies = 16;
-    static readonly Vector2 DefaultDragging = new(-.24f, -.44f);
+    const float MoveTime = .1f;
+    static readonly Vector2 DefaultDragging = new(-.24f, -.44f), OnPlate = new(.008f, .016f);
 
-    readonly Vector2 _onPlacingOffset = new(.008f, .016f);
-    readonly float _draggingSmoothTime = .1f;
     GearGridData _grid = new();
     Sprite? _sprite;
     ShapeRenderer? _shadowRenderer;
     Vector2 _initialPosition;
-    float _initialAlpha = 1;
     bool _isFar;
 
     /// <summary>Where the shadow is drawn.</summary>
@@ -33,15 +31,15 @@ public class GearShadow : Component
 
     public void SetAlpha(float percent)
     {
-        if (_shadowRenderer is not null) _shadowRenderer.Opacity = _initialAlpha * percent;
+        if (_shadowRenderer is not null) _shadowRenderer.Opacity = percent;
     }
 
     public Tween SetAlpha(float percent, float duration) =>
-        Tween.To(this, static it => it._shadowRenderer?.Opacity ?? 0, static (it, alpha) => { if (it._shadowRenderer is { } shadow) shadow.Opacity = alpha; }, _initialAlpha * percent, duration);
+        Tween.To(this, static it => it._shadowRenderer?.Opacity ?? 0, static (it, alpha) => { if (it._shadowRenderer is { } shadow) shadow.Opacity = alpha; }, percent, duration);
 
     public void StartDrag() => MoveTo(DraggingOffset, isFar: true);
     public void EndDrag() => MoveTo(Vector2.Zero, isFar: false);
-    public void OnPlacing() => MoveTo(_onPlacingOffset, isFar: false);
+    public void OnPlacing() => MoveTo(OnPlate, isFar: false);
 
     protected override void OnDestroy() => Tween.Kill(Shadow);
 
@@ -49,7 +47,7 @@ public class GearShadow : Component
     {
         if (!IsActive) return;
         Tween.Kill(Shadow);
-        Tween.Move(Shadow, _initialPosition + offset, _draggingSmoothTime);
+        Tween.Move(Shadow, _initialPosition + offset, MoveTime);
         if (_isFar == isFar) return;
         _isFar = isFar;
         _shadowRenderer?.Redraw();

@@ -9,7 +9,7 @@ public abstract class ActivateBaseOnGearComponent(SimpleSkill skill) : SafeDispo
     public IReadOnlyList<IEffectTarget> Targets { get => _targets; protected set => _targets = value; }
     public virtual int Order => 0;
 
-    protected ValueParams Options { get; } = new(skill.Data.ComponentData.ToLowerInvariant().Split(';'));
+    protected ValueParams Options { get; } = skill.Data.PassiveOptions;
     /// <summary>The skill acts on others than its own gear or owner.</summary>
     protected bool IsTargetBeyondGear => Skill.TargetType > SkillTargeType.Gear;
 

@@ -9,7 +9,7 @@ public class ActivateWhenNewGearAppear : SkillEventComponent, IHasGearConditionC
 
     public ActivateWhenNewGearAppear(SimpleSkill skill) : base(skill)
     {
-        var options = new ValueParams(skill.Data.ComponentData.ToLowerInvariant().Split(';'));
+        var options = skill.Data.PassiveOptions;
         (_targetId, _tags) = (options.GetInt(1, -1), options.GetTags(2));
         skill.DoActivateOrCast();
         Listen(Gear.OnNewGearAppear, Reach);

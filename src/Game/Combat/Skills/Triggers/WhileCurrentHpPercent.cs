@@ -9,7 +9,7 @@ public class WhileCurrentHpPercent : SkillEventComponent, IFixedUpdater
 
     public WhileCurrentHpPercent(SimpleSkill skill) : base(skill)
     {
-        var options = new ValueParams(skill.Data.ComponentData.ToLowerInvariant().Split(';'));
+        var options = skill.Data.PassiveOptions;
         (_compareType, _compareValue) = (options.GetEnum(1, CompareType.Equal), options.GetFloat(2));
         // Counted in steps, so that it answers at the same moment at every frame rate.
         GlobalUpdater.AddListenerFix(this);

@@ -1,6 +1,6 @@
 namespace Game;
 
-// How hits, heals and shields are worked out, in a fight as in the comparisons of the gear screens.
+// How strong hits, heals and shields of given values are. Fights have formulas of their own.
 public static partial class Globals
 {
     public static DamageCalculationOutput CalculateDamage(in DamageCalculationVariables v)
