@@ -72,6 +72,8 @@ public sealed class ResourceView : Component
             return;
         }
         ValueText.Text = string.Format(CultureInfo.InvariantCulture, _valueTextFormat, value);
+        // A single thing needs no number.
+        ValueText.Active = value != 1 || data is not EquipmentData;
         _currentView = Show(data, value);
         _currentView.OnClick += InvokeClick;
         SetInfoPopup();
