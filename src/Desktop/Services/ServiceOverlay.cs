@@ -19,14 +19,24 @@ static class ServiceOverlay
         using var hold = Time.Hold(canvas);
         _ = Tween.Fade(canvas, 1, FadeTime).Unscaled();
         Ui.Back += Leave;
-        try { await Frame.Until(() => answered); }
-        finally { Ui.Back -= Leave; }
-        canvas.Interactable = false;
-        await Tween.Fade(canvas, 0, FadeTime).Unscaled();
-        canvas.Destroy();
-        return result;
+        try
+        {
+            await Frame.Until(() => answered);
+            canvas.Interactable = false;
+            await Tween.Fade(canvas, 0, FadeTime).Unscaled();
+            return result;
+        }
+        // Whoever asked may be gone before the player answers.
+        finally
+        {
+            Ui.Back -= Leave;
+            canvas.Destroy();
+        }
 
-        void Answer(T answer) => (answered, result) = (true, answer);
+        void Answer(T answer)
+        {
+            if (!answered) (answered, result) = (true, answer);
+        }
         void Leave() => Answer(whenLeft is null ? default! : whenLeft());
     }
 

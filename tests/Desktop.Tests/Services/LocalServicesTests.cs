@@ -68,6 +68,23 @@ public sealed class LocalServicesTests : IDisposable
     }
 
     [Fact]
+    public void A_question_goes_with_whoever_asked_it()
+    {
+        using var game = Start("{}");
+        var asker = new SceneObject("Asker") { new PointerEvents() };
+        Scenes.Persistent.Add(asker);
+        asker.Require<PointerEvents>().Run(() => IAPManager.Buy("gems_80"));
+        game.Wait(1);
+        Assert.NotNull(Scenes.FindObject(o => o.Name == "Service"));
+
+        asker.Destroy();
+        game.Wait(.1);
+
+        Assert.Null(Scenes.FindObject(o => o.Name == "Service"));
+        Assert.Empty(game.Engine.Clock.Holds);
+    }
+
+    [Fact]
     public void A_late_publisher_leaves_the_defaults_until_it_is_there()
     {
         using var game = Start("""{ "start": { "delay": 1 }, "config": { "delay": 2 }, "remoteConfig": { "game_settings": { "InterAdsStartLevel": 9 } } }""");
