@@ -30,8 +30,10 @@ sealed partial class LogFile : IDisposable
     void Write(LogLevel level, string text)
     {
         text = Plain(text);
-        (level == LogLevel.Info ? Console.Out : Console.Error).WriteLine(text);
         WriteToFile(level, text);
+        // The terminal may be closed by now, or the disk full to which somebody sends its lines.
+        try { (level == LogLevel.Info ? Console.Out : Console.Error).WriteLine(text); }
+        catch (IOException) { }
     }
 
     /// <summary>For what belongs in the file but would only frighten on the console.</summary>

@@ -1,3 +1,5 @@
+using Toybox;
+
 namespace Mislaid.Desktop;
 
 /// <summary>Lines of text that begin a new file at each start and whenever one grows too long. A few old ones are kept.</summary>
@@ -34,11 +36,11 @@ sealed class RotatingFile : IDisposable
                 }
                 _file.WriteLine(line);
             }
-            catch (IOException error)
+            catch (Exception error) when (error is IOException or UnauthorizedAccessException)
             {
                 // A full disk must not end the game.
                 _file = null;
-                Console.Error.WriteLine($"{Name} stops here: {error.Message}");
+                Log.Error($"{Name} stops here: {error.Message}");
             }
         }
     }

@@ -3,14 +3,22 @@ namespace Toybox;
 /// <summary>Writes files so that a kill at any moment leaves the old or the new content, never a mixture.</summary>
 public static class AtomicFile
 {
-    public static void Write(string path, ReadOnlySpan<byte> bytes, string temporaryEnding = ".tmp") => WriteThrough(path + temporaryEnding, path, bytes);
-
-    /// <param name="aside">Takes the bytes first. It may stay behind after a kill, and is whole then or cut short.</param>
-    public static void WriteThrough(string aside, string path, ReadOnlySpan<byte> bytes)
+    /// <param name="temporaryEnding">Of the file that takes the bytes first. It stays behind after a kill.</param>
+    public static void Write(string path, ReadOnlySpan<byte> bytes, string temporaryEnding = ".tmp")
     {
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
-        WriteToDisk(aside, bytes);
-        File.Move(aside, path, overwrite: true);
+        var aside = path + temporaryEnding;
+        try
+        {
+            WriteToDisk(aside, bytes);
+            File.Move(aside, path, overwrite: true);
+        }
+        catch
+        {
+            // On a full disk it would take the room that the next save needs.
+            File.Delete(aside);
+            throw;
+        }
     }
 
     /// <summary>The plain first half, for whoever gives several files their places together: when it returns, the disk has the bytes.</summary>

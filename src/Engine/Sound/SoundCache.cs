@@ -30,7 +30,7 @@ sealed class SoundCache(string folder)
         }
     }
 
-    /// <summary>Replaces what the clip's earlier recipes left. A full disk costs only the time to make the clip again.</summary>
+    /// <summary>Replaces what the clip's earlier recipes left, and what a kill has cut short. A full disk costs only the time to make the clip again.</summary>
     public void Write(string name, string key, SoundSamples samples)
     {
         var bytes = new byte[HeaderBytes + samples.Data.Length * 2];
@@ -41,7 +41,7 @@ sealed class SoundCache(string folder)
             Directory.CreateDirectory(folder);
             var path = PathOf(name, key);
             AtomicFile.Write(path, bytes, $".{Environment.ProcessId}");
-            foreach (var file in Directory.GetFiles(folder, $"{name}.*.pcm"))
+            foreach (var file in Directory.GetFiles(folder, $"{name}.*"))
             {
                 if (file != path) File.Delete(file);
             }

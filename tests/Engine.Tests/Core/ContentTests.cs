@@ -25,6 +25,18 @@ public class ContentTests
         Directory.Delete(folder, true);
     }
 
+    [Fact]
+    public void A_write_that_fails_takes_no_room()
+    {
+        var folder = Directory.CreateTempSubdirectory("mislaid-write-").FullName;
+        var taken = Directory.CreateDirectory(Path.Combine(folder, "taken", "by a folder")).Parent!.FullName;
+
+        Assert.ThrowsAny<Exception>(() => AtomicFile.Write(taken, [1, 2, 3]));
+
+        Assert.Empty(Directory.GetFiles(folder));
+        Directory.Delete(folder, true);
+    }
+
     [Theory]
     [InlineData("../secret")]
     [InlineData("texts/../../secret")]

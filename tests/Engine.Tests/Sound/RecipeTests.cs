@@ -75,6 +75,7 @@ public class RecipeTests
         Assert.Equal(made, Make(440));
         Assert.Equal(written, File.GetLastWriteTimeUtc(kept));
 
+        File.WriteAllBytes(kept + ".1", [1]); // of a program that was killed
         Assert.NotEqual(made, Make(550));
         var other = Assert.Single(Directory.GetFiles(cache));
         Assert.NotEqual(kept, other);
