@@ -16,7 +16,6 @@ sealed unsafe class GameLoop(Engine engine, SdlPlatform platform, GameWindow win
     readonly FramePacer _pacer = new();
     readonly InputFeed _input = new(engine.Input, window);
     TimeHold? _minimised;
-    bool _synced;
     double _began;
 
     /// <param name="shown">Called when the first picture is on the screen.</param>
@@ -52,7 +51,7 @@ sealed unsafe class GameLoop(Engine engine, SdlPlatform platform, GameWindow win
         engine.Quit();
     }
 
-    double NextFrame() => _minimised is null ? _pacer.Next(FrameRate(window.RefreshRate), _synced) : _pacer.Next(MinimisedRate, synced: false);
+    double NextFrame() => _minimised is null ? _pacer.Next(FrameRate(window.RefreshRate), window.Picture.WaitsForDisplay) : _pacer.Next(MinimisedRate, synced: false);
 
     double FrameRate(double display) => display / Math.Max(1, Math.Floor(display / engine.TargetFrameRate + .05));
 
@@ -66,7 +65,6 @@ sealed unsafe class GameLoop(Engine engine, SdlPlatform platform, GameWindow win
 
     void Draw()
     {
-        if (_synced != platform.VerticalSync) window.Picture.VerticalSync = _synced = platform.VerticalSync;
         engine.Draw(window.Picture.Begin(engine.Screen.PixelWidth, engine.Screen.PixelHeight));
         if (options.Screenshot is { } file && _began > 0 && engine.Clock.RealNow - _began >= options.ScreenshotAfter && !platform.QuitRequested) SaveAndQuit(file);
         window.Picture.Show();

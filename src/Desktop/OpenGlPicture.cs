@@ -31,6 +31,7 @@ sealed unsafe class OpenGlPicture : Picture
         _context = context;
         // All atlas pages of a fight stay on the card; with the usual half of this they would push each other out.
         _context.SetResourceCacheLimit(512 << 20);
+        WaitsForDisplay = SDL_GL_SetSwapInterval(1);
     }
 
     public static bool MayHaveCard => !OperatingSystem.IsLinux() || LinuxCards.Any(Path.Exists);
@@ -78,8 +79,6 @@ sealed unsafe class OpenGlPicture : Picture
         var ask = (delegate* unmanaged<uint, byte*>)SDL_GL_GetProcAddress("glGetString");
         return ask is null ? "" : Marshal.PtrToStringUTF8((nint)ask(RendererName)) ?? "";
     }
-
-    public override bool VerticalSync { set => SDL_GL_SetSwapInterval(value ? 1 : 0); }
 
     public override SKCanvas Begin(int width, int height)
     {

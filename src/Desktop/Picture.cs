@@ -8,13 +8,14 @@ abstract class Picture : IDisposable
     /// <summary>The canvas for the next frame, in the window's pixels. A frame is always drawn whole.</summary>
     public abstract SKCanvas Begin(int width, int height);
 
-    /// <summary>Shows what was drawn. With vertical sync this waits for the display.</summary>
+    /// <summary>Shows what was drawn.</summary>
     public abstract void Show();
 
     /// <summary>What was drawn since <see cref="Begin"/>.</summary>
     public abstract SKImage Capture();
 
-    public abstract bool VerticalSync { set; }
+    /// <summary>Whether <see cref="Show"/> keeps to the display's own beat.</summary>
+    public bool WaitsForDisplay { get; protected init; }
 
     public abstract void Dispose();
 }

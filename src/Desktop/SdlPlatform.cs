@@ -16,8 +16,6 @@ sealed class SdlPlatform : IPlatform
         set => SDL_SetClipboardText(value);
     }
 
-    public bool VerticalSync { get; set; } = true;
-
     public bool KeepsScreenAwake
     {
         get => !SDL_ScreenSaverEnabled();

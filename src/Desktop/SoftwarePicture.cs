@@ -17,9 +17,8 @@ sealed unsafe class SoftwarePicture : Picture
         // Left to itself, SDL copies through OpenGL where it can: that may be what is broken.
         SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0"u8);
         if (SDL_GetWindowSurface(window) is null) SDL_ResetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION);
+        WaitsForDisplay = SDL_SetWindowSurfaceVSync(window, 1);
     }
-
-    public override bool VerticalSync { set => SDL_SetWindowSurfaceVSync(_window, value ? 1 : 0); }
 
     public override SKCanvas Begin(int width, int height)
     {

@@ -6,7 +6,6 @@ public sealed class HeadlessPlatform : IPlatform
     public string? OpenedAddress { get; private set; }
     public string Clipboard { get; set; } = "";
     public bool QuitRequested { get; private set; }
-    public bool VerticalSync { get; set; }
     public bool KeepsScreenAwake { get; set; }
 
     public bool OpenAddress(string address)

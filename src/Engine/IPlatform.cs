@@ -10,7 +10,6 @@ public interface IPlatform
     string Clipboard { get; set; }
     /// <summary>Asks the program to close; saves come first.</summary>
     void RequestQuit();
-    bool VerticalSync { get; set; }
     /// <summary>Keeps screen savers away while something is worth watching.</summary>
     bool KeepsScreenAwake { get; set; }
     /// <summary>Gives back what a scene has left behind. That takes the time of some frames, so it belongs where nobody sees them.</summary>
