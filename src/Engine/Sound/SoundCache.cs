@@ -6,6 +6,8 @@ namespace Toybox;
 sealed class SoundCache(string folder)
 {
     const int HeaderBytes = 4;
+    // What can be made again must not take the last of the disk: saves need it.
+    const long LeftFree = 100 << 20;
 
     public bool Has(string name, string key) => File.Exists(PathOf(name, key));
 
@@ -39,6 +41,7 @@ sealed class SoundCache(string folder)
         try
         {
             Directory.CreateDirectory(folder);
+            if (!HasRoom(bytes.Length)) throw new IOException("the disk is nearly full");
             var path = PathOf(name, key);
             AtomicFile.Write(path, bytes, $".{Environment.ProcessId}");
             foreach (var file in Directory.GetFiles(folder, $"{name}.*"))
@@ -50,6 +53,13 @@ sealed class SoundCache(string folder)
         {
             Log.Warning($"[Sound] {name} can't be kept for the next start: {error.Message}");
         }
+    }
+
+    bool HasRoom(int bytes)
+    {
+        try { return new DriveInfo(Path.GetFullPath(folder)).AvailableFreeSpace >= bytes + LeftFree; }
+        // Folders of other machines lie on no drive.
+        catch (ArgumentException) { return true; }
     }
 
     string PathOf(string name, string key) => Path.Combine(folder, $"{name}.{key}.pcm");

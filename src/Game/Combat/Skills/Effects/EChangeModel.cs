@@ -21,25 +21,18 @@ public class EChangeModel(EChangeModelParams param) : SafeDisposeable, IEffect, 
         manager.Apply(status, allowStackSameSource: false, allowSameType: false);
         status.Activate(resetTimer: true);
         _statusDatas.Add(status);
-        monster.Unit.health.OnDie.Subscribe(_ => End(status)).AddTo(ref _disposableBag);
+        monster.Unit.health.OnDie.Subscribe(_ => status.TakeBack()).AddTo(ref _disposableBag);
     }
 
     public void Cancel()
     {
-        foreach (var status in _statusDatas) End(status);
+        foreach (var status in _statusDatas) status.TakeBack();
         _statusDatas.Clear();
         _disposableBag.Dispose();
         _disposableBag = new();
     }
 
     protected override void DoDispose() => Cancel();
-
-    static void End(StatusData status)
-    {
-        if (status.Completed) return;
-        status.End();
-        status.Remove();
-    }
 
     StatusData CreateBuff(EnemyController monster)
     {

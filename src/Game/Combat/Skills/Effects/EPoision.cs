@@ -23,12 +23,7 @@ public class EPoision : EDamage, IEffectCancelable
 
     public void Cancel()
     {
-        foreach (var status in _statuses)
-        {
-            if (status.Completed) continue;
-            status.End();
-            status.Remove();
-        }
+        foreach (var status in _statuses) status.TakeBack();
         _statuses.Clear();
     }
 

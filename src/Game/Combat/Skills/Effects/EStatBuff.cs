@@ -34,12 +34,7 @@ public class EStatBuff(EStatBuffParams param) : SafeDisposeable, IEffect, IEffec
 
     public void Cancel()
     {
-        foreach (var status in _statusDatas)
-        {
-            if (status.Completed) continue;
-            status.End();
-            status.Remove();
-        }
+        foreach (var status in _statusDatas) status.TakeBack();
         _statusDatas.Clear();
     }
 

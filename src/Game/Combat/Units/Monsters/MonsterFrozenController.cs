@@ -30,9 +30,7 @@ public sealed class MonsterFrozenController : Component, IFreezeable
             var status = _active[i];
             if (source is not null && !Equals(status.Source, source)) continue;
             _active.RemoveAt(i);
-            if (status.Completed) continue;
-            status.End();
-            status.Remove();
+            status.TakeBack();
         }
         RefreshModel();
     }

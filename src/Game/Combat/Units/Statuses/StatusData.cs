@@ -75,6 +75,14 @@ public class StatusData
 
     public void Remove() => Holder?.Remove(this);
 
+    /// <summary>Ends it before its time, unless it is over already.</summary>
+    public void TakeBack()
+    {
+        if (Completed) return;
+        End();
+        Remove();
+    }
+
     /// <param name="share">1 lets the first activation come at once.</param>
     public void SetInterval(float share) => _intervalTimer = Math.Clamp(share, 0, 1) * Interval;
 }
