@@ -60,6 +60,7 @@ sealed unsafe class GameLoop(Engine engine, SdlPlatform platform, GameWindow win
         var (width, height) = window.PixelSize;
         engine.Screen.Resize(width, height);
         engine.Step(seconds);
+        window.TakesText = Ui.IsTyping;
         if (_minimised is null) Draw();
     }
 

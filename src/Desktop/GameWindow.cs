@@ -89,10 +89,16 @@ sealed unsafe class GameWindow : IDisposable
         SDL_DestroySurface(icon);
     }
 
-    public void Reveal()
+    public void Reveal() => SDL_ShowWindow(_window);
+
+    /// <summary>Whether keys are text now. While they are, a tablet shows its keyboard over half the game, and an input method may keep keys for itself.</summary>
+    public bool TakesText
     {
-        SDL_ShowWindow(_window);
-        SDL_StartTextInput(_window);
+        set
+        {
+            if (value == SDL_TextInputActive(_window)) return;
+            _ = value ? SDL_StartTextInput(_window) : SDL_StopTextInput(_window);
+        }
     }
 
     /// <summary>Before all others, also when it was minimised.</summary>
