@@ -6,7 +6,7 @@ namespace Toybox;
 /// <summary>All clips of the game by name, made from recipes or read from the cache when they were made before.</summary>
 public sealed class SoundBank : IDisposable
 {
-    const long Much = 256 << 20;
+    const long Much = 64 << 20;
 
     readonly Lazy<IReadOnlyDictionary<string, SoundClip>> _clips;
     readonly SoundCache? _cache;
@@ -34,17 +34,21 @@ public sealed class SoundBank : IDisposable
     /// <summary>Has workers make all clips, in the order of their files, so that none is late when it is first played.</summary>
     public Task PrepareAll() => _workers.Run(() =>
     {
+        // What was allocated here tells of garbage at once; the collector's own figures are as old as its last collection.
+        var before = GC.GetAllocatedBytesForCurrentThread();
+        bool LeftMuch() => GC.GetAllocatedBytesForCurrentThread() - before > Much;
+
         // The game starts up beside this, and each takes memory as well.
         var workers = new ParallelOptions { MaxDegreeOfParallelism = Math.Clamp(Environment.ProcessorCount / 2, 1, 2), CancellationToken = _ending.Token };
         Parallel.ForEach(Partitioner.Create(Clips.Values.Where(clip => clip.Tune is null), EnumerablePartitionerOptions.NoBuffering), workers, clip => clip.MakeAhead());
         foreach (var clip in Clips.Values.Where(clip => clip.Tune is not null))
         {
             // The arrays of the last one are too large to be collected soon by themselves.
-            if (GC.GetGCMemoryInfo().TotalCommittedBytes > Much) GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
+            if (LeftMuch()) GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
             clip.MakeAhead();
         }
         // Making tunes leaves much behind, which nobody would collect while the game stands at home.
-        if (GC.GetGCMemoryInfo().TotalCommittedBytes > Much) GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+        if (LeftMuch()) GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
     });
 
     /// <summary>Frees tunes that nobody has played for so long. They are read again when they are wanted.</summary>
