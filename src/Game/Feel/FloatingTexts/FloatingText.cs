@@ -31,6 +31,7 @@ public sealed class FloatingText : Component
     /// <summary>Side by side two numbers read as one, so whoever comes later begins a line higher.</summary>
     public void Rise(IReadOnlyCollection<FloatingText> others)
     {
+        _textMesh!.KeepInView();
         for (var lines = 0; lines < MostLines && others.Any(Covers); lines++) Object.WorldPosition += new Vector2(0, Size.Y);
         _move = _positioning?.Animate(Object);
     }

@@ -33,6 +33,9 @@ public sealed partial class FloatingTextSpawner : Component
     /// <summary>Off, numbers of elements are dropped.</summary>
     public bool ShowUiText { get; set; } = true;
 
+    /// <summary>The more numbers there are, the smaller they get: whoever is hit wants to be seen behind them.</summary>
+    float Loudness => _floatingTextPool.InUse switch { < 7 => 1, < 14 => .82f, _ => .68f };
+
     // ---- asking for texts ----
 
     /// <param name="source">The unit; or the bar that shows its health, for a number that shall stand there.</param>
@@ -45,6 +48,7 @@ public sealed partial class FloatingTextSpawner : Component
         FloatingTextSubSpawner.PreviousHandleLogic previousHandleLogic, int channel)
     {
         if (source is UiObject && !ShowUiText) return;
+        if (source is not UiObject) fontSize = (int)MathF.Round(Loudness * fontSize);
         if (!_damgeTextSpawners.TryGetValue(source, out var spawner))
         {
             spawner = new(source, source is UiObject ? _playerHealNShieldTextMinInterval : _damageTextMinInterval, at => Take(_floatingTextPool, source, at), _numbers);

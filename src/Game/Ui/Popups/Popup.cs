@@ -3,6 +3,9 @@ namespace Game;
 /// <summary>A screen that lies over others: its content pops in above a dark veil.</summary>
 public class Popup : GameScreen
 {
+    /// <summary>For ribbon, cross and whoever looks over the upper edge.</summary>
+    const float AroundContent = 160;
+
     public Popup(string name, UiObject content) : base(name)
     {
         Content = content;
@@ -31,22 +34,27 @@ public class Popup : GameScreen
 
     public override bool ShowsBelow => true;
 
+    /// <summary>What is too tall for a low window is smaller there.</summary>
+    float Fit => Content.Anchor == Anchor.Center ? Math.Min(1, Size.Y / (Content.Size.Y + AroundContent)) : 1;
+
+    protected override void OnResized() => Content.Scale = new(Fit);
+
     public override Tween Enter()
     {
         if (OpenSound is not null) DefaultSoundConfig.PlaySound(OpenSound);
         Veil.Alpha = Content.Alpha = 0;
-        Content.Scale = new(.8f);
+        Content.Scale = new(.8f * Fit);
         return new Sequence()
             .Join(Tween.Fade(Veil, 1, .15f))
             .Join(Tween.Fade(Content, 1, .1f))
-            .Join(Tween.Scale(Content, 1, .26f).Ease(Ease.OutBack));
+            .Join(Tween.Scale(Content, Fit, .26f).Ease(Ease.OutBack));
     }
 
     public override Tween Leave() => ReturnsTo?.Invoke() is { ActiveInHierarchy: true } button
         ? FlyTo(button)
         : new Sequence()
             .Join(Tween.Fade(this, 0, .14f))
-            .Join(Tween.Scale(Content, .92f, .14f).Ease(Ease.InQuad));
+            .Join(Tween.Scale(Content, .92f * Fit, .14f).Ease(Ease.InQuad));
 
     Sequence FlyTo(UiObject button) => new Sequence()
         .Join(Tween.Fade(Veil, 0, .2f))
