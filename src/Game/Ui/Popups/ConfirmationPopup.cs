@@ -7,8 +7,8 @@ public sealed class ConfirmationPopup : Component
 
     readonly PopupCard _card;
     readonly Label _descriptionText = new("", Style.Body with { Size = 42, Leading = 1.2f }) { Width = TextWidth };
-    readonly Button _continueButton = new("POPUP/Continue", Tone.Green) { Anchor = Anchor.StretchMiddle, Height = ButtonHeight };
-    readonly Button _cancelButton = new("POPUP/Cancel", Tone.Gold) { Anchor = Anchor.StretchMiddle, Height = ButtonHeight, Sound = "UI_Popup_Close" };
+    readonly Button _continueButton = new("POPUP/Continue", Tone.Gold) { Anchor = Anchor.StretchMiddle, Height = ButtonHeight };
+    readonly Button _cancelButton = new("POPUP/Cancel", Tone.Green) { Anchor = Anchor.StretchMiddle, Height = ButtonHeight, Sound = "UI_Popup_Close" };
     Action? _onContinue, _onCancel;
 
     ConfirmationPopup()
