@@ -1,5 +1,6 @@
 using System.Globalization;
 using Mislaid.Balance;
+using Mislaid.Balance.Days;
 
 const string Help = """
     Plays whole runs without a window, as different people would, and tells what they were like.
@@ -11,12 +12,13 @@ const string Help = """
     --players NAMES       careless,middling,good, weak,strong (a middling player with 15 % less or 20 % more damage),
                           builds, or a build by name (careless,middling,good)
     --runs NUMBER         of each (12)
+    --days NUMBER         lives so many days instead, half an hour each, as several players (--runs, 5)
     --workers NUMBER      processes at a time (3)
-    --waves               a line for each wave, too
+    --waves               a line for each wave, or for each day, too
     --write               put the result into docs/balance.md
     """;
 
-var (chapters, dungeon, players, runs, workers, waves, write) = ("1-12", 0, "careless,middling,good", 12, 3, false, false);
+var (chapters, dungeon, players, runs, workers, waves, write, days) = ("1-12", 0, "careless,middling,good", (int?)null, 3, false, false, 0);
 for (var i = 0; i < args.Length; i++)
 {
     switch (args[i])
@@ -28,20 +30,32 @@ for (var i = 0; i < args.Length; i++)
         case "--workers" when i + 1 < args.Length: workers = int.Parse(args[++i], CultureInfo.InvariantCulture); break;
         case "--waves": waves = true; break;
         case "--write": write = true; break;
-        case Worker.Switch: return Worker.Work();
+        case "--days" when i + 1 < args.Length: days = int.Parse(args[++i], CultureInfo.InvariantCulture); break;
+        case Worker.Run: return Worker.Work<Job, RunRecord>(Worker.Play);
+        case Worker.Life: return Worker.Work<Life, LifeRecord>(Resident.Live);
         default:
             Console.WriteLine(Help);
             return args[i] is "--help" or "-h" ? 0 : 1;
     }
 }
 
+if (days > 0)
+{
+    var lives = Worker.Share<Life, LifeRecord>(Worker.Life, [.. Enumerable.Range(1, runs ?? 5).Select(seed => new Life(days, seed))], workers);
+    var story = new LifeReport([.. lives.OrderBy(static life => life.Seed)]);
+    Console.Write(story.Chapters());
+    if (waves) Console.Write(story.Days());
+    if (write) story.Write(string.Join(" ", args));
+    return 0;
+}
+
 var wanted = chapters.Split('-').Select(int.Parse).ToArray();
 var jobs = from chapter in Enumerable.Range(wanted[0], wanted[^1] - wanted[0] + 1)
            from player in players.Split(',').SelectMany(name => name == "builds" ? Build.All.Select(build => build.Name) : [name])
            where Build.Find(player) is not { } build || build.FromChapter <= chapter
-           from seed in Enumerable.Range(1, runs)
+           from seed in Enumerable.Range(1, runs ?? 12)
            select new Job(chapter, player, seed, dungeon);
-var report = new Report(Worker.Share([.. jobs], workers));
+var report = new Report([.. Worker.Share<Job, RunRecord>(Worker.Run, [.. jobs], workers).OrderBy(static run => (run.Chapter, run.Player, run.Seed))]);
 Console.Write(report.Summary());
 if (waves) Console.Write(report.Waves());
 if (write) report.Write(string.Join(" ", args));

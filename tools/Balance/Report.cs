@@ -53,28 +53,21 @@ sealed class Report(List<RunRecord> runs)
     }
 
     /// <summary>Puts a line for each chapter into docs/balance.md.</summary>
-    public void Write(string command)
-    {
-        var folder = AppContext.BaseDirectory;
-        while (!File.Exists(Path.Combine(folder, "Mislaid.slnx"))) folder = Path.GetDirectoryName(folder) ?? throw new DirectoryNotFoundException("The project's folder isn't above this program");
-        File.WriteAllText(Path.Combine(folder, "docs", "balance.md"), $"""
-            # How balanced the chapters are
+    public void Write(string command) => BalancePage.Replace("How balanced the chapters are", $"""
+        Test players have played {runs.Count} whole runs by the buttons, each with the attack, health and gears that the chapter expects. After a change of the tables, do it again:
 
-            Test players have played {runs.Count} whole runs by the buttons, each with the attack, health and gears that the chapter expects. After a change of the tables, do it again:
+        ```
+        dotnet run -c Release --project tools/Balance -- {command}
+        ```
 
-            ```
-            dotnet run -c Release --project tools/Balance -- {command}
-            ```
+        {Chapters()}
+        **Minutes, fights and health** are those of the middling player: how long a run takes with thinking; the usual and the longest fight in seconds; what is left after waves 3, 5, 8 and the last one, a lost run counting as 0. **Won**: without and with the one revive, in per cent. **Gears**: the strongest, against what its room and level promise beside the others in the Bag; {MostShare} is the most that is fair. **Unarmed**: offers that left somebody without any weapon.
 
-            {Chapters()}
-            **Minutes, fights and health** are those of the middling player: how long a run takes with thinking; the usual and the longest fight in seconds; what is left after waves 3, 5, 8 and the last one, a lost run counting as 0. **Won**: without and with the one revive, in per cent. **Gears**: the strongest, against what its room and level promise beside the others in the Bag; {MostShare} is the most that is fair. **Unarmed**: offers that left somebody without any weapon.
+        **Careless** players merge, but hardly arrange, keep gold and take any trait. **Middling** ones arrange a little and spend nearly all; **weak** and **strong** ones do the same with 15 % less and 20 % more attack; **good** ones think long. The others believe in one build and play it with a middling hand.
 
-            **Careless** players merge, but hardly arrange, keep gold and take any trait. **Middling** ones arrange a little and spend nearly all; **weak** and **strong** ones do the same with 15 % less and 20 % more attack; **good** ones think long. The others believe in one build and play it with a middling hand.
+        What is too hard or too easy is mended in `tools/Tables/Combat/Runs/Balance.cs` first: how hard Keepers hit, how long they last, and how kind a chapter is. Only then look at gears, and never at their power ladder. `--waves` tells each wave.
 
-            What is too hard or too easy is mended in `tools/Tables/Combat/Runs/Balance.cs` first: how hard Keepers hit, how long they last, and how kind a chapter is. Only then look at gears, and never at their power ladder. `--waves` tells each wave.
-
-            """);
-    }
+        """);
 
     string Chapters()
     {

@@ -29,17 +29,23 @@ sealed class TestPlayer(HeadlessGame game, Job job)
     static int Gold => Globals.PlayerInfo.CombatGold.Value;
     static Health Hero => Globals.GetPlayerUnit(1)!.Unit.health;
 
-    public RunRecord Play()
+    /// <summary>With the strength that the chapter expects.</summary>
+    public RunRecord Play() => Play(() =>
+    {
+        var player = Globals.PlayerInfo;
+        var chapter = job.Dungeon == 0 ? job.Chapter : EqualOf(job.Chapter);
+        while (player.GetMainCampaignProgress() < chapter) player.IncreaseMainCampaignProgress();
+        var strength = ChapterStrength.Of(chapter);
+        (strength with { Attack = strength.Attack * (float)_habits.Attack }).GiveTo(player);
+        if (job.Dungeon == 0) _hands.Begin(job.Chapter);
+        else _hands.BeginDungeon(job.Dungeon, job.Chapter);
+    });
+
+    public RunRecord Play(Action begin)
     {
         try
         {
-            var player = Globals.PlayerInfo;
-            var chapter = job.Dungeon == 0 ? job.Chapter : EqualOf(job.Chapter);
-            while (player.GetMainCampaignProgress() < chapter) player.IncreaseMainCampaignProgress();
-            var strength = ChapterStrength.Of(chapter);
-            (strength with { Attack = strength.Attack * (float)_habits.Attack }).GiveTo(player);
-            if (job.Dungeon == 0) _hands.Begin(job.Chapter);
-            else _hands.BeginDungeon(job.Dungeon, job.Chapter);
+            begin();
             while (!RunHands.IsOver) GoOn();
             _run.Won = Scenes.Find<DefeatPhase>() is null;
         }

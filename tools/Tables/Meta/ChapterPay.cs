@@ -25,6 +25,9 @@ internal static class ChapterPay
     {
         // A cap, a coat and a hook to hang both on: the equipment tour and chapter 2 need them.
         1 => [(510101, 1), (520101, 1), (530101, 1)],
+        // A better hook and the first charm, so that the next run feels stronger at once; then something warm over it.
+        2 => [(530103, 1), (540302, 1)],
+        3 => [(520103, 1)],
         Economy.Chapters => [(Currency.Gems, 500), (Currency.MythicParcel, 1), (Relics.EighthSock, 1)],
         _ => [],
     };

@@ -72,10 +72,10 @@ internal static class Dungeons
 
     static (int, int)[] Pay(Dungeon dungeon, int level) => dungeon switch
     {
-        { Id: 40101 } => [(Currency.Gold, Economy.Gold(Equal(level), 100))],
+        { Id: 40101 } => [(Currency.Gold, Economy.Gold(Equal(level), 70))],
         // The level decides whose keepsake lies among the letters. The cards of the player's choice come with the last wave.
         { Id: 40201 } => [(Currency.SilverKey, 1), (Currency.Gold, Economy.Gold(Equal(level), 20)), (Currency.Keepsake(1 + (level - 1) % 4), 1 + level / 5)],
-        _ => [Materials(dungeon.Element!.Value, level), .. Cards(dungeon.Element!.Value, level)],
+        _ => [.. Materials(dungeon.Element!.Value, level), .. Cards(dungeon.Element!.Value, level)],
     };
 
     static (int, int)[] FirstClear(Dungeon dungeon, int level) => dungeon switch
@@ -85,11 +85,12 @@ internal static class Dungeons
         _ => [(Currency.Gems, 10)],
     };
 
-    static (int, int) Materials(Element element, int level) => level switch
+    /// <summary>Higher levels give better ones, and some of the plainer ones besides: there is always a gear that still wants those.</summary>
+    static (int, int)[] Materials(Element element, int level) => level switch
     {
-        <= 6 => (Currency.Material(element, 1), 4 + level),
-        <= 13 => (Currency.Material(element, 2), level - 3),
-        _ => (Currency.Material(element, 3), level - 12),
+        <= 6 => [(Currency.Material(element, 1), 4 + level)],
+        <= 13 => [(Currency.Material(element, 2), level - 3), (Currency.Material(element, 1), 6)],
+        _ => [(Currency.Material(element, 3), level - 12), (Currency.Material(element, 2), 6), (Currency.Material(element, 1), 6)],
     };
 
     /// <summary>Shared out among the element's families that the player has met, the odd ones to the first.</summary>

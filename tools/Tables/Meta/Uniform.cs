@@ -89,7 +89,8 @@ internal static class Uniform
         };
     })));
 
-    public static int LevelPrice(int level) => Economy.ToTens(60 + 30 * level + 4.5 * level * level);
+    /// <summary>The first evening pays for some levels of everything. Later ones grow faster than what days bring: by then ranks count more.</summary>
+    static int LevelPrice(int level) => Economy.ToTens(40 + level * (30 + level * (30 + 6d * level)));
 
     static ExcelEquipmentData Row(ContentFiles files, Part part, Family family, int number, int rank)
     {
@@ -107,11 +108,11 @@ internal static class Uniform
             MaxLevel = Ranks[rank - 1].MaxLevel,
             Passive = step < 0 ? 0 : part.Skill(number, rank),
             Upgrade = part.Levels(rank),
-            // The first three ranks take two of their own kind; Epic items and better take any item of their part and rank.
-            FusionMaterials = rank <= 3 ? "0;0" : rank < Ranks.Length ? $"{part.Levels(rank)}" : "",
+            // At the table three become one: the first three ranks want their own kind; Epic items and better take any of their part and rank.
+            FusionMaterials = rank <= 3 ? "0;0" : rank < Ranks.Length ? $"{part.Levels(rank)};{part.Levels(rank)}" : "",
             Power = (float)Ranks[rank - 1].Factor,
             Is_S_Tier = number == SpecialFamily ? 1 : 0,
-            RevertItems = rank is >= 5 and <= 7 ? $"{part.Id(number, rank - 1)}|2" : "",
+            RevertItems = rank is >= 5 and <= 7 ? $"{part.Id(number, rank - 1)}|3" : "",
             TrackingName = $"{part.Name}_{family.Icon.Replace('-', '_')}_{rank}".ToLowerInvariant(),
             AscendSkillDescription = step < 0 ? "" : files.Say($"EQUIPMENT/Perk_{id}", family.Perks[step].Text),
         };

@@ -1,3 +1,5 @@
+using Game;
+
 namespace Mislaid.Tables.Combat.Runs;
 
 /// <summary>
@@ -15,9 +17,9 @@ internal static class Balance
     /// <summary>The player's attack and health, the factor of upgraded gears, and how much longer than planned Keepers last. Chapter 2 comes first.</summary>
     static readonly (double Attack, double Health, double Gears, double Ease)[] Chapters =
     [
-        (15, 1300, 1, 0.97), (24, 1800, 1.05, 1.04), (36, 2300, 1.12, 1.08), (62, 3200, 1.16, 1.03),
-        (92, 4300, 1.24, 1.08), (126, 5800, 1.32, 1.04), (166, 7400, 1.36, 1.00), (220, 9500, 1.4, 0.9),
-        (276, 11800, 1.48, 0.98), (344, 14800, 1.56, 0.88), (405, 17600, 1.6, 0.82),
+        (15, 1300, 1, 0.97), (24, 1800, 1.05, 1.04), (36, 2300, 1.12, 1.08), (62, 3200, 1.16, 1.16),
+        (92, 4300, 1.24, 1.16), (126, 5800, 1.32, 1.06), (166, 7400, 1.36, 1.2), (220, 9500, 1.4, 1.05),
+        (276, 11800, 1.48, 1), (344, 14800, 1.56, 0.9), (405, 17600, 1.6, 0.96),
     ];
 
     // Wave by wave, in the player's attacks: what the Bag's numbers promise in average hands, and health of a grunt.
@@ -34,9 +36,27 @@ internal static class Balance
         for (var chapter = 2; chapter <= Chapters.Length + 1; chapter++)
         {
             var (attack, health, gears, _) = Chapters[chapter - 2];
-            files.Asset("ChapterStrengths", $"{chapter}", new { Attack = attack, Health = health, Gears = gears });
+            files.Asset("ChapterStrengths", $"{chapter}", new { Attack = attack, Health = health, Gears = gears, Perks = Perks(chapter) });
         }
     }
+
+    /// <summary>What the talents and the uniform of somebody in this chapter usually give beside attack and health.</summary>
+    static double[] Perks(int chapter) =>
+    [
+        (int)StatName.GoldGainPerWave, chapter - 1,
+        (int)StatName.FreeReroll, chapter / 3,
+        (int)StatName.SlotBuyDiscount, chapter < 4 ? 0 : 2,
+        (int)StatName.CritRate, chapter < 4 ? 0 : 0.01 * chapter,
+        (int)StatName.CritDamage, chapter < 4 ? 1 : 1 + 0.04 * chapter,
+        (int)StatName.Defense, chapter < 4 ? 0 : 0.01 * chapter,
+        (int)StatName.HealingProficiency, 1 + 0.01 * chapter,
+        (int)StatName.AttackSpeed, 1 + 0.005 * chapter,
+        (int)StatName.Luck, 0.005 * chapter,
+        (int)StatName.DodgeRate, chapter < 6 ? 0 : 0.02,
+    ];
+
+    /// <summary>How much more these let a player do than attack and health tell.</summary>
+    static double Comfort(int chapter) => chapter < 4 ? 1 : 1 + 0.075 * (chapter - 2);
 
     /// <summary>The first chapters without a guide forgive more.</summary>
     static double Mercy(int chapter) => chapter switch { 2 => 0.85, 3 => 0.9, _ => 1 };
@@ -54,7 +74,8 @@ internal static class Balance
         if (level <= 10) return (new[] { 36, 62, 72, 105 }[Math.Min(level, 4) - 1], 8.5);
         if (level > 120) return (Level(level - 10).Health * Above, Level(level - 10).Attack * 1.2);
 
-        var (attack, health, gears, ease) = Chapters[(level - 1) / 10 - 1];
-        return (attack * gears * ease * Endurance * Grunt[(level - 1) % 10], Hit * health * Blow[(level - 1) % 10] * Mercy((level - 1) / 10 + 1));
+        var chapter = (level - 1) / 10 + 1;
+        var (attack, health, gears, ease) = Chapters[chapter - 2];
+        return (attack * gears * ease * Endurance * Comfort(chapter) * Grunt[(level - 1) % 10], Hit * health * Comfort(chapter) * Blow[(level - 1) % 10] * Mercy(chapter));
     }
 }
