@@ -54,7 +54,7 @@ sealed class Report(List<RunRecord> runs)
 
     /// <summary>Puts a line for each chapter into docs/balance.md.</summary>
     public void Write(string command) => BalancePage.Replace("How balanced the chapters are", $"""
-        Test players have played {runs.Count} whole runs by the buttons, each with the attack, health and gears that the chapter expects. After a change of the tables, do it again:
+        Test players have played {runs.Count} whole runs by the buttons, each with the attack, health, gears and perks that the chapter expects. After a change of the tables, do it again:
 
         ```
         dotnet run -c Release --project tools/Balance -- {command}
