@@ -8,23 +8,25 @@ const string Help = """
       dotnet run -c Release --project tools/Balance -- [options]
 
     --chapters 1-12       which chapters (1-12)
-    --dungeon ID          this dungeon instead, its levels for the chapters
+    --dungeon ID          this dungeon instead, its levels for the chapters; players have the strength of the chapter that opened the level
+    --ahead NUMBER        players are stronger by so many chapters (0); -1 is somebody who doesn't care for equipment
     --players NAMES       careless,middling,good, weak,strong (a middling player with 15 % less or 20 % more damage),
                           builds, or a build by name (careless,middling,good)
     --runs NUMBER         of each (12)
     --days NUMBER         lives so many days instead, half an hour each, as several players (--runs, 5)
     --workers NUMBER      processes at a time (3)
     --waves               a line for each wave, or for each day, too
-    --write               put the result into docs/balance.md
+    --write               put the result into docs/balance.md; not that of dungeons
     """;
 
-var (chapters, dungeon, players, runs, workers, waves, write, days) = ("1-12", 0, "careless,middling,good", (int?)null, 3, false, false, 0);
+var (chapters, dungeon, ahead, players, runs, workers, waves, write, days) = ("1-12", 0, 0, "careless,middling,good", (int?)null, 3, false, false, 0);
 for (var i = 0; i < args.Length; i++)
 {
     switch (args[i])
     {
         case "--chapters" when i + 1 < args.Length: chapters = args[++i]; break;
         case "--dungeon" when i + 1 < args.Length: dungeon = int.Parse(args[++i], CultureInfo.InvariantCulture); break;
+        case "--ahead" when i + 1 < args.Length: ahead = int.Parse(args[++i], CultureInfo.InvariantCulture); break;
         case "--players" when i + 1 < args.Length: players = args[++i]; break;
         case "--runs" when i + 1 < args.Length: runs = int.Parse(args[++i], CultureInfo.InvariantCulture); break;
         case "--workers" when i + 1 < args.Length: workers = int.Parse(args[++i], CultureInfo.InvariantCulture); break;
@@ -54,9 +56,9 @@ var jobs = from chapter in Enumerable.Range(wanted[0], wanted[^1] - wanted[0] + 
            from player in players.Split(',').SelectMany(name => name == "builds" ? Build.All.Select(build => build.Name) : [name])
            where Build.Find(player) is not { } build || build.FromChapter <= chapter
            from seed in Enumerable.Range(1, runs ?? 12)
-           select new Job(chapter, player, seed, dungeon);
+           select new Job(chapter, player, seed, dungeon, ahead);
 var report = new Report([.. Worker.Share<Job, RunRecord>(Worker.Run, [.. jobs], workers).OrderBy(static run => (run.Chapter, run.Player, run.Seed))]);
 Console.Write(report.Summary());
 if (waves) Console.Write(report.Waves());
-if (write) report.Write(string.Join(" ", args));
+if (write && dungeon == 0) report.Write(string.Join(" ", args));
 return report.HasFaults ? 1 : 0;

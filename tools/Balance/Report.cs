@@ -45,7 +45,7 @@ sealed class Report(List<RunRecord> runs)
             {
                 WaveRecord[] waves = [.. group.Where(run => run.Waves.Count > i).Select(run => run.Waves[i])];
                 Line(text, $"  {i + 1,2}: {waves.Length,3} runs, {waves.Average(static wave => wave.Fight),3:0} s ({waves.Min(static wave => wave.Fight):0}-{waves.Max(static wave => wave.Fight):0}), health {waves.Average(static wave => wave.Health):P0}, lost {waves.Average(static wave => wave.Lost):P0}, ");
-                Line(text, $"promised {waves.Average(static wave => wave.Promised):0}, done {waves.Average(static wave => wave.Done):0}, {waves.Average(static wave => wave.Cells):0} cells, {waves.Average(static wave => wave.Gold):0} gold left\n");
+                Line(text, $"promised {waves.Average(static wave => wave.Promised):0} (a tenth below {waves.Select(static wave => wave.Promised).Order().ElementAt(waves.Length / 10):0}), done {waves.Average(static wave => wave.Done):0}, {waves.Average(static wave => wave.Cells):0} cells, {waves.Average(static wave => wave.Gold):0} gold left\n");
             }
             Line(text, $"  share, room, best level: {string.Join(", ", Shares([.. group]).Select(static gear => $"{Families[gear.Family]} {gear.Share:0.0} {gear.Room:P0} L{gear.Level:0.0}"))}\n");
         }

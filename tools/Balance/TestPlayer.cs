@@ -29,13 +29,13 @@ sealed class TestPlayer(HeadlessGame game, Job job)
     static int Gold => Globals.PlayerInfo.CombatGold.Value;
     static Health Hero => Globals.GetPlayerUnit(1)!.Unit.health;
 
-    /// <summary>With the strength that the chapter expects.</summary>
+    /// <summary>With the strength that the chapter expects, or the one that opened the dungeon's level.</summary>
     public RunRecord Play() => Play(() =>
     {
         var player = Globals.PlayerInfo;
-        var chapter = job.Dungeon == 0 ? job.Chapter : EqualOf(job.Chapter);
-        while (player.GetMainCampaignProgress() < chapter) player.IncreaseMainCampaignProgress();
-        var strength = ChapterStrength.Of(chapter);
+        var opener = Database.GetEventDungeonViewState(job.Dungeon, job.Chapter)?.item.Unlock_Chapter_ID;
+        while (player.GetMainCampaignProgress() < (opener + 1 ?? job.Chapter)) player.IncreaseMainCampaignProgress();
+        var strength = ChapterStrength.Of(Math.Clamp((opener ?? job.Chapter) + job.Ahead, 1, Database.AllCampaigns.Count));
         (strength with { Attack = strength.Attack * (float)_habits.Attack }).GiveTo(player);
         if (job.Dungeon == 0) _hands.Begin(job.Chapter);
         else _hands.BeginDungeon(job.Dungeon, job.Chapter);
@@ -54,9 +54,6 @@ sealed class TestPlayer(HeadlessGame game, Job job)
         _run.Minutes = (_run.Minutes + _thought) / 60;
         return _run;
     }
-
-    /// <summary>The chapter that a level of a dungeon is as hard as.</summary>
-    static int EqualOf(int level) => Math.Min(3 + level / 2, Database.AllCampaigns.Count);
 
     void GoOn()
     {

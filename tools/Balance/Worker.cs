@@ -9,7 +9,8 @@ namespace Mislaid.Balance;
 
 /// <summary>A run to be played.</summary>
 /// <param name="Dungeon">0 for a chapter; else this dungeon, and the chapter is its level.</param>
-sealed record Job(int Chapter, string Player, int Seed, int Dungeon = 0);
+/// <param name="Ahead">By how many chapters the player is stronger than expected.</param>
+sealed record Job(int Chapter, string Player, int Seed, int Dungeon = 0, int Ahead = 0);
 
 /// <summary>A game belongs to one thread and one process, so many runs at a time need many processes.</summary>
 static class Worker

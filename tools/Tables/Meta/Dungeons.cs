@@ -65,6 +65,9 @@ internal static class Dungeons
         })));
     }
 
+    /// <summary>The chapter that must be won.</summary>
+    public static int OpensAfter(int dungeon) => All.First(one => one.Id == dungeon).After;
+
     public static string Picture(string place) => $"dungeon-{place.ToLowerInvariant()}";
 
     /// <summary>The chapter that a level is as hard as.</summary>

@@ -17,14 +17,19 @@ internal static class Balance
     /// <summary>The player's attack and health, the factor of upgraded gears, and how much longer than planned Keepers last. Chapter 2 comes first.</summary>
     static readonly (double Attack, double Health, double Gears, double Ease)[] Chapters =
     [
-        (15, 1300, 1, 0.97), (24, 1800, 1.05, 1.04), (36, 2300, 1.12, 1.08), (62, 3200, 1.16, 1.16),
+        (15, 1300, 1, 0.97), (24, 1800, 1.05, 0.9), (36, 2300, 1.12, 1.08), (62, 3200, 1.16, 1.16),
         (92, 4300, 1.24, 1.26), (126, 5800, 1.32, 1.06), (166, 7400, 1.36, 1.2), (220, 9500, 1.4, 1.08),
         (276, 11800, 1.48, 1), (344, 14800, 1.56, 0.9), (405, 17600, 1.6, 0.96),
     ];
 
-    // Wave by wave, in the player's attacks: what the Bag's numbers promise in average hands, and health of a grunt.
-    static readonly double[] Bag = [7, 10.5, 14.5, 26, 44, 70, 95, 140, 205, 290];
+    /// <summary>Health of a grunt, wave by wave, in the player's attacks.</summary>
     static readonly double[] Grunt = [13.5, 17, 22, 28, 33.5, 41, 50, 61, 73, 84];
+
+    /// <summary>
+    /// The damage a second that the Bag should promise, against the health of a grunt. The screen is content with four fifths
+    /// of it: with less, test players often lose a third of their health in that wave, and nine of ten middling ones have more.
+    /// </summary>
+    static readonly double[] Power = [0.37, 0.52, 0.69, 0.76, 1.05, 1.28, 1.38, 1.54, 1.8, 2.1];
 
     /// <summary>A full bag heals and shields more, so late Keepers hit harder.</summary>
     static readonly double[] Blow = [0.6, 0.65, 0.8, 1.05, 1.3, 1.6, 1.9, 2.2, 2.5, 2.8];
@@ -58,14 +63,18 @@ internal static class Balance
     /// <summary>How much more these let a player do than attack and health tell.</summary>
     static double Comfort(int chapter) => chapter < 4 ? 1 : 1 + 0.075 * (chapter - 2);
 
-    /// <summary>The first chapters without a guide forgive more.</summary>
-    static double Mercy(int chapter) => chapter switch { 2 => 0.85, 3 => 0.9, _ => 1 };
+    /// <summary>How hard Keepers hit beyond the rule: the first chapter without a guide shall be felt, and the next one be no wall.</summary>
+    static double Force(int chapter) => chapter switch { 2 => 1.1, 3 => 0.85, _ => 1 };
 
-    public static double ExpectedDamage(int chapter, int wave)
+    /// <summary>About half of what comfort does, such as healing, doesn't show in the Bag's numbers.</summary>
+    public static float RecommendedPower(int chapter, int wave) => (float)Math.Round(Power[wave - 1] * Level(10 * (chapter - 1) + wave).Health / Math.Sqrt(Comfort(chapter)));
+
+    /// <summary>Health and attack of a grunt between two chapters: 3.5 lies half way from the third to the fourth.</summary>
+    public static (double Health, double Attack) Between(double chapter, int wave)
     {
-        if (chapter > 12) return Above * ExpectedDamage(12, wave);
-        var (attack, _, gears, _) = Chapters[chapter - 2];
-        return attack * gears * Bag[wave - 1];
+        var (first, share) = ((int)chapter, chapter % 1);
+        var (lower, upper) = (Level(10 * (first - 1) + wave), Level(10 * first + wave));
+        return (lower.Health * Math.Pow(upper.Health / lower.Health, share), lower.Attack * Math.Pow(upper.Attack / lower.Attack, share));
     }
 
     /// <summary>Health and attack of a grunt. The guided first chapter has its own, and dungeons go on above the last.</summary>
@@ -76,6 +85,6 @@ internal static class Balance
 
         var chapter = (level - 1) / 10 + 1;
         var (attack, health, gears, ease) = Chapters[chapter - 2];
-        return (attack * gears * ease * Endurance * Comfort(chapter) * Grunt[(level - 1) % 10], Hit * health * Comfort(chapter) * Blow[(level - 1) % 10] * Mercy(chapter));
+        return (attack * gears * ease * Endurance * Comfort(chapter) * Grunt[(level - 1) % 10], Hit * health * Comfort(chapter) * Blow[(level - 1) % 10] * Force(chapter));
     }
 }

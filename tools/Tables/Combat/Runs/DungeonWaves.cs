@@ -4,8 +4,9 @@ using Mislaid.Tables.Combat.Keepers;
 namespace Mislaid.Tables.Combat.Runs;
 
 /// <summary>
-/// The event dungeons, twenty levels of three waves each. Level n is as hard as chapter 3 + n/2:
-/// its waves are the fifth, eighth and tenth of that chapter, and odd levels lie half way to the next.
+/// The event dungeons, twenty levels of three waves each. Level n is peopled like chapter 3 + n/2:
+/// its waves are the fifth, eighth and tenth of that chapter. Yet they are only as strong as in the chapter
+/// that opens the level, and odd levels lie half way to the next.
 /// </summary>
 internal static class DungeonWaves
 {
@@ -16,6 +17,14 @@ internal static class DungeonWaves
     static readonly string CoinMilestones = string.Join(',', Enumerable.Range(1, 49).Select(static step => 2 * step));
 
     static readonly int[] SourceWaves = [5, 8, 10];
+
+    /// <summary>
+    /// Health and attack against the source wave's: the first one meets a bag that has just been packed, and no boss meets one
+    /// that had ten waves to grow. Then the power that the Bag should show, against a grunt's health.
+    /// </summary>
+    static readonly (double Health, double Attack, double Power)[] Shares = [(0.55, 1, 0.95), (1, 1, 1.05), (1.1, 1, 1.15)];
+    static readonly (double Health, double Attack, double Power) WithBoss = (0.65, 0.8, 1.8);
+
     static readonly int[] Gold = [60, 60, 70];
 
     static readonly (int Dungeon, Elemental Keepers, Weather[] Twist)[] Trials =
@@ -65,8 +74,8 @@ internal static class DungeonWaves
             Shop_ID = dungeon == Tower ? $"{TraitShops.Dungeon};{TraitShops.Dungeon}" : $"{TraitShops.Dungeon}",
             Chest_ID = GearChests.Dungeon + wave - 1,
             Chest = [102, Gold[wave - 1]],
-            Boss_Wave = wave == 3 && dungeon != Sofa,
-            RecommendCp = (float)Math.Round(0.9 * Health(dungeon, number) * Balance.ExpectedDamage(Equal(number), SourceWaves[wave - 1])),
+            Boss_Wave = HasBoss(dungeon, wave),
+            RecommendCp = (float)Math.Round(ShareOf(dungeon, wave).Power * Strength(dungeon, number, wave).Health),
             Hp_Reward_Milestone = dungeon == Sofa ? CoinMilestones : "",
             Random_GoldDrop = dungeon == Sofa ? "1,3" : "",
             Bench_Free_Times = wave == 1 ? 1 : 0,
@@ -80,22 +89,36 @@ internal static class DungeonWaves
         return level;
     }
 
-    /// <summary>The chapter that a level is as hard as.</summary>
+    /// <summary>Nobody rules the sofa: its last wave brings two elites.</summary>
+    static bool HasBoss(int dungeon, int wave) => wave == 3 && dungeon != Sofa;
+
+    static (double Health, double Attack, double Power) ShareOf(int dungeon, int wave) => HasBoss(dungeon, wave) ? WithBoss : Shares[wave - 1];
+
+    /// <summary>The chapter whose Keepers come.</summary>
     static int Equal(int number) => 3 + number / 2;
 
-    static double Health(int dungeon, int number) => (number % 2 == 0 ? 1 : 1.2) * (dungeon == Tower ? 0.8 : 1);
+    /// <summary>Health and attack of a grunt.</summary>
+    static (double Health, double Attack) Strength(int dungeon, int number, int wave)
+    {
+        // Who finds a dungeon late begins with more strength, and grows into the levels that everybody else has.
+        var chapter = Math.Max(2 + number / 2.0, Meta.Dungeons.OpensAfter(dungeon) - 1 + 0.25 * (number - 1));
+        var (health, attack) = Balance.Between(chapter, SourceWaves[wave - 1]);
+        var share = ShareOf(dungeon, wave);
+        return (health * share.Health * (dungeon == Tower ? 0.8 : 1), attack * share.Attack);
+    }
 
     static IEnumerable<ExcelSpawnData> Spawns(int dungeon, int number, int wave)
     {
         var equal = Equal(number);
         var source = SourceWaves[wave - 1];
-        var attack = number % 2 == 0 ? 1 : 1.1;
+        var (health, attack) = Strength(dungeon, number, wave);
+        var level = 10 * (equal - 1) + source;
+        var usual = Balance.Level(level);
         return Group.Plan[source - 1].Select((group, index) =>
         {
-            // Nobody rules the sofa: its last wave brings two elites.
-            if (dungeon == Sofa && group.Role == Role.Boss) group = new(Role.Elite, 1, 2, 6, 4);
+            if (group.Role == Role.Boss && !HasBoss(dungeon, wave)) group = new(Role.Elite, 1, 2, 6, 4);
             var monster = MonsterOf(dungeon, equal, group.Role, source);
-            return group.Row(10 * (100 * dungeon + number) + wave, index + 1, monster, 10 * (equal - 1) + source, Health(dungeon, number), attack);
+            return group.Row(10 * (100 * dungeon + number) + wave, index + 1, monster, level, Math.Round(health / usual.Health, 3), Math.Round(attack / usual.Attack, 3));
         });
     }
 

@@ -72,7 +72,7 @@ internal static class Waves
             Chest_ID = wave,
             Chest = [102, Gold[wave - 1]],
             Boss_Wave = wave == 10,
-            RecommendCp = (float)Math.Round(0.9 * Balance.ExpectedDamage(chapter.Number, wave)),
+            RecommendCp = Balance.RecommendedPower(chapter.Number, wave),
             Milestone_reward = Milestones.Contains(wave) ? 902000 + 100 * chapter.Number + wave : 0,
             IsFog = chapter.Number == 11 && FoggyWaves.Contains(wave),
             Bench_Free_Times = wave == 1 && chapter.Number >= Bench ? 1 : 0,
