@@ -85,7 +85,7 @@ public partial class EventDungeonUnlockViewState(ExcelEventDungeonUnlockData ite
         Unlock();
     }
 
-    /// <summary>Once, when it opens. The trials share their tickets, so that each but the first brings one.</summary>
+    /// <summary>Once, when it opens. The trials share their tickets, so that each brings one unless it is the only open one: two that open together bring two.</summary>
     public void Unlock() =>
         SetRemainTickets(GetRemainTickets() + (IsElementalTrial() && GetOtherElementalTrialIds().Exists(Player.IsEventDungeonUnlocked) ? 1 : 0), notify: true);
 

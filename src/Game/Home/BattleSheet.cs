@@ -47,7 +47,9 @@ public sealed class BattleSheet : GameScreen
         _left.Y = _right.Y = -top;
         // Where the others reach down to them, offers stand as close together as these.
         _leftOffers.Spacing = _rightOffers.Spacing = (_panel.HasArrowsInside ? Step : OfferStep) - Side;
-        _leftOffers.Y = _rightOffers.Y = foot + 30 + Round + (_panel.HasArrowsInside ? 66 : 92);
+        _leftOffers.Y = foot + 30 + Round + (_panel.HasArrowsInside ? 66 : 92);
+        // In the corner below these stands the badge of the patrol.
+        _rightOffers.Y = foot + 30 + Round + 92;
         foreach (var round in _rounds) round.Y = foot + 30;
     }
 

@@ -1,3 +1,5 @@
+using Game.DailyGift;
+using Game.Offers;
 using Mislaid.Shots;
 
 namespace Game.Tests.App;
@@ -39,6 +41,26 @@ public class HomeTests
         );
 
         static string[] Texts(string name) => [.. Scenes.FindObject(o => o.Name == name)!.Children.OfType<Label>().Select(label => label.ShownText)];
+    }
+
+    [Fact]
+    public void Buttons_follow_the_clock_and_the_window_while_the_home_stays_open()
+    {
+        using var game = new HeadlessGame();
+        Assert.True(game.WaitUntil(IsHome));
+        Brelvo.gameConfig.InterAdsStartLevel = Brelvo.gameConfig.OfferAdsRemovalAtLevel = 1;
+        var gifts = new DailyGiftService();
+        gifts.UpdateNRefresh();
+        while (gifts.AnyFreeClaimable()) gifts.Claim(gifts.GetDailyGiftDisplayDatas().First(static gift => gift.CurrentState == DailyGiftDisplayData.State.Claimable).Data);
+        var gift = Scenes.FindAll<DailyGiftButton>().Single();
+        Assert.False(gift._notification.Active);
+        NetworkTime.AddOffset(TimeSpan.FromHours(12));
+        Assert.True(game.WaitUntil(() => gift._notification.Active, 3));
+
+        game.Resize(1080, 1440);
+        Assert.False(OfferButton.Find<AdsRemovalButton>()!.Active);
+        game.Resize(1080, 1920);
+        Assert.True(OfferButton.Find<AdsRemovalButton>()!.Active);
     }
 
     [Fact]

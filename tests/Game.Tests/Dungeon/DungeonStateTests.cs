@@ -57,6 +57,9 @@ public class DungeonStateTests
         game.Profile.CompleteCampaign(Chapter + 1);
         ice.Unlock();
         Assert.Equal(3, fire.GetRemainTickets());
+        // Of two that are open already when they are announced, the first brings one as well.
+        fire.Unlock();
+        Assert.Equal(4, fire.GetRemainTickets());
         Assert.Equal((EventDungeonCategory.Elemental_Trial, "Odd_places_", EventDungeonCategory.undefined), (fire.GetEventCategoryType(), ice.GetEventCategory(), ice.GetEventCategoryType()));
     }
 }

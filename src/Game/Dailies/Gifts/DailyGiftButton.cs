@@ -15,6 +15,14 @@ public sealed class DailyGiftButton : Component
         RefreshCta();
         player.OnDailyGiftClaimedEvent += OnDailyGiftClaimed;
         player.OnFeatureUnlockedEvent += OnFeatureUnlocked;
+        RunWhileActive(async () =>
+        {
+            while (true)
+            {
+                await Frame.RealSeconds(1);
+                if (player.IsDailyGiftCycleExpired()) RefreshCta();
+            }
+        });
     }
 
     protected override void OnDisable()

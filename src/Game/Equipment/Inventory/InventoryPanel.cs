@@ -5,10 +5,13 @@ public sealed class InventoryPanel : GameScreen
 {
     const float Cell = 176;
     const int Columns = 5;
+    const float AvatarTop = 184, UsualHeight = 1920, LowestHeight = 1440;
 
     readonly InventoryMap _inventoryMap = new();
     readonly InventorySortService _sortService;
-    readonly AvatarView _avatarView = new() { Anchor = Anchor.Top, Y = -184, Size = new(1008, 640) };
+    readonly AvatarView _avatarView = new() { Anchor = Anchor.Top, Y = -AvatarTop, Size = new(1008, AvatarView.Usual) };
+    readonly Row _figures;
+    readonly Panel _list;
     readonly Grid _equipmentListView = new("Items", Columns, new(Cell), new Vector2(18, 38)) { Align = Anchor.TopLeft, Padding = new(28, 24) };
     readonly List<Item> _items = [];
     readonly Label _count = new("", Style.Heading with { Size = 38, Color = Palette.CreamInk }) { Wraps = false };
@@ -21,9 +24,9 @@ public sealed class InventoryPanel : GameScreen
         _sortService = new(_inventoryMap);
         _transitionAnimator = new(this);
         Add(_avatarView);
-        Add(new Row("Figures", 20)
+        Add(_figures = new("Figures", 20)
         {
-            Anchor = Anchor.Top, Y = -784, Size = new(888, 92), Look = static (c, box) => c.Block(box, Tone.Plum, 46, 6, 5),
+            Anchor = Anchor.Top, Size = new(888, 92), Look = static (c, box) => c.Block(box, Tone.Plum, 46, 6, 5),
             Children = [CombatPowerGetter.Build(), PlayerStatViewUI.Build(StatName.Attack, "0"), PlayerStatViewUI.Build(StatName.MaxHealth, "0")],
         });
         var fuse = new Button("INVENTORY/Fuse", Tone.Gold, Style.Caption with { Size = 40 }) { Name = "Fuse", Anchor = Anchor.TopRight, Position = new(-36, -22), Size = new(214, 72), Radius = 26, OnClick = () => UINagivator.Instance?.Push(UINameType.Sheet_EquipmentFuse), Children = [_mergeNotification] };
@@ -32,9 +35,9 @@ public sealed class InventoryPanel : GameScreen
             Name = "Heroes", Anchor = Anchor.TopRight, Position = new(-274, -22), Size = new(214, 72), Radius = 26, OnClick = static () => UINagivator.Instance?.Push(HeroesPanel.ScreenName),
             Children = [_heroNotification], Components = [new FeatureUI { featureName = Heroes.Feature, OpensAfter = 6, Icon = "otter", lockType = LockType.DisableButton }],
         };
-        Add(new Panel("List", Style.Sheet)
+        Add(_list = new("List", Style.Sheet)
         {
-            Anchor = Anchor.Stretch, Margin = new(36, 916, 36, 230),
+            Anchor = Anchor.Stretch,
             Children =
             [
                 new ScrollArea("Window") { Anchor = Anchor.Stretch, Margin = new(6, 106, 6, 18), Children = [_equipmentListView] },
@@ -42,6 +45,16 @@ public sealed class InventoryPanel : GameScreen
             ],
         });
         Add(new Follower(this));
+    }
+
+    protected override void OnResized()
+    {
+        base.OnResized();
+        // In low windows the hero leaves room for a whole row of items.
+        var height = float.Lerp(AvatarView.Lowest, AvatarView.Usual, Math.Clamp((Size.Y - LowestHeight) / (UsualHeight - LowestHeight), 0, 1));
+        _avatarView.Height = height;
+        _figures.Y = 40 - AvatarTop - height;
+        _list.Margin = new(36, AvatarTop + height + 92, 36, 230);
     }
 
     void Refresh()

@@ -35,9 +35,10 @@ public sealed class ChainPackPopup : Component
         {
             PaperChain.Draw(c, new(-20, 90), new(470, 190), 90, radius: 34);
             PaperChain.Draw(c, new(1100, 90), new(610, 190), 90, radius: 34, first: 2);
-            c.Icon("parcel", 540, 200, 270);
+            // In lower windows the card would leave no more of him than a wing.
+            if (box.Height >= 1680) c.Icon("parcel", 540, 200, 270);
         })
-        { Anchor = Anchor.StretchTop, Height = 380 };
+        { Anchor = Anchor.Stretch };
         var page = new Popup(nameof(UINameType.Page_ChainPackPopup), popup._card) { ReturnsTo = static () => OfferButton.Find<ChainPackageButton>(), Components = [popup], Children = [garland] };
         garland.SiblingIndex = 1;
         return page;

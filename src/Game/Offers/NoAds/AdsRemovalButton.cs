@@ -30,9 +30,14 @@ public sealed class AdsRemovalButton : OfferButton
         _open = button.OnClick;
         button.OnClick = ShowOffer;
         Player.OnAdsRemovalPurchasedEvent += Refresh;
+        Engine.Current.Screen.Resized += Refresh;
     }
 
-    protected override void OnDestroy() => Player.OnAdsRemovalPurchasedEvent -= Refresh;
+    protected override void OnDestroy()
+    {
+        Player.OnAdsRemovalPurchasedEvent -= Refresh;
+        Engine.Current.Screen.Resized -= Refresh;
+    }
 
     void ShowOffer()
     {
