@@ -6,7 +6,7 @@ namespace Game.Combat;
 /// </summary>
 public class RewardPhaseGearChest : Component
 {
-    const float ButtonCooldown = .12f, GearVelocity = 15, OldGearsLeave = .35f, BetweenGears = .05f, AppearTime = .3f, DelayShowBuffEffect = .5f;
+    const float ButtonCooldown = .12f, GearVelocity = 15, OldGearsLeave = .35f, BetweenGears = .05f, AppearTime = .3f, TumbleDepth = 4, DelayShowBuffEffect = .5f;
 
     readonly GearRerollView _gearRerollView;
     readonly EnterBattleView _enterBattleView;
@@ -107,8 +107,7 @@ public class RewardPhaseGearChest : Component
         AddFreeReroll(_rerollsWaiting);
         _rerollsWaiting = 0;
         SaveProgress();
-        var leftovers = CounterDropArea.Instance?.GetItemsHere() ?? [];
-        Recycle(leftovers);
+        var leftovers = ClearShelf();
         await Frame.Until(() => leftovers.TrueForAll(static item => !item.Exists()));
         Gear.InvokeGearInteraction.OnNext(false);
         ((UiObject)Object).Interactable = true;
@@ -225,9 +224,7 @@ public class RewardPhaseGearChest : Component
     void Restock()
     {
         if (TakeLock()) return;
-        var old = CounterDropArea.Instance!.GetItemsHere();
-        Recycle(old);
-        CounterDropArea.Instance.RemoveAllButNotDestroy();
+        var old = ClearShelf();
         Show(_gameplayGearManager.Spawn(), old.Count > 0 ? OldGearsLeave : 0);
     }
 
@@ -238,27 +235,40 @@ public class RewardPhaseGearChest : Component
         return isLocked;
     }
 
-    /// <summary>Lets gears fly to the bin. Without one they are just gone.</summary>
-    void Recycle(List<SceneObject> items)
+    /// <summary>Lets what stands on the shelf fly to the bin. Without one it tumbles down.</summary>
+    /// <returns>What is leaving.</returns>
+    List<SceneObject> ClearShelf()
     {
+        if (CounterDropArea.Instance is not { } shelf) return [];
+        var items = shelf.GetItemsHere();
+        shelf.RemoveAllButNotDestroy();
         foreach (var item in items)
         {
-            if (!HasBin)
-            {
-                Discard(item);
-                continue;
-            }
-            var bin = _recycleArea!;
             var gear = item.Require<Gear>();
-            item.SetParent(bin.Object);
             gear.SetState(GearState.Destroyed);
             gear.SetInteractable(false);
-            var time = Vector2.Distance(item.WorldPosition, bin.Object.WorldPosition) / GearVelocity;
-            Tween.Rotate(item, -40, time).Ease(Ease.InCubic);
-            Tween.Scale(item, .4f * item.Scale, time).Ease(Ease.InCubic);
-            Tween.Move(item, Vector2.Zero, time).Ease(Ease.InBack).OnDone(() => bin.AutoRecycleGear(item));
+            if (HasBin) FlyToBin(item);
+            else Tumble(item);
         }
         if (HasBin && items.Count > 0) _recycleArea!.TimeEffectLast = .5f;
+        return items;
+    }
+
+    void FlyToBin(SceneObject item)
+    {
+        var bin = _recycleArea!;
+        item.SetParent(bin.Object);
+        var time = Vector2.Distance(item.WorldPosition, bin.Object.WorldPosition) / GearVelocity;
+        Tween.Rotate(item, -40, time).Ease(Ease.InCubic);
+        Tween.Scale(item, .4f * item.Scale, time).Ease(Ease.InCubic);
+        Tween.Move(item, Vector2.Zero, time).Ease(Ease.InBack).OnDone(() => bin.AutoRecycleGear(item));
+    }
+
+    static void Tumble(SceneObject item)
+    {
+        Tween.Rotate(item, -70, OldGearsLeave).Ease(Ease.InCubic);
+        Tween.Scale(item, .4f * item.Scale, OldGearsLeave).Ease(Ease.InCubic);
+        Tween.Move(item, item.Position - new Vector2(0, TumbleDepth), OldGearsLeave).Ease(Ease.InBack).OnDone(item.Destroy);
     }
 
     void Discard(SceneObject item)
