@@ -31,7 +31,7 @@ public sealed class DungeonRewards(float largest) : Row("Rewards", largest * Gap
 
     static UiObject Flag() => new("First", static (c, box) => c.Block(box, Tone.Gold, 14, 4, 4, shadow: false))
     {
-        Anchor = Anchor.TopLeft, Pivot = new(.5f), Position = new(26, -4), Size = new(64, 38),
-        Children = [new Label("ED/First", Style.Small with { Face = Face.Title, Color = Palette.Plum, Outline = 0 }) { Y = 3 }],
+        Anchor = Anchor.TopLeft, Pivot = new(.5f), Position = new(28, -4), Size = new(72, 38),
+        Children = [new Label("ED/First", Style.Small with { Face = Face.Title, Color = Palette.Plum, Outline = 0 }) { Width = 60, Y = 3, Wraps = false }],
     };
 }

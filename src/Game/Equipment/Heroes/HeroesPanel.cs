@@ -93,8 +93,8 @@ public sealed class HeroesPanel : Component
         }
         _card.Add(stats);
         var special = Heroes.SpecialsOf(data).FirstOrDefault(special => special.LevelUnlock > level?.Level);
-        var lesson = special is null ? "" : $"{Texts.Get("GENERIC/Level", special.LevelUnlock)}: {data.Group.FirstOrDefault(rank => rank.PassiveSkill?.Id == special.SkillId)?.LocalizedAscendSkillDescription}";
-        var rise = data.Next is { } higher ? $"{Texts.Get($"EQMGENERIC/Rarity_{higher.Rarity}")}: {higher.LocalizedAscendSkillDescription}" : "";
+        var lesson = special is null ? "" : Texts.Get("HEROES/Gives", Texts.Get("GENERIC/Level", special.LevelUnlock), data.Group.FirstOrDefault(rank => rank.PassiveSkill?.Id == special.SkillId)?.LocalizedAscendSkillDescription ?? "");
+        var rise = data.Next is { } higher ? Texts.Get("HEROES/Gives", Texts.Get($"EQMGENERIC/Rarity_{higher.Rarity}"), higher.LocalizedAscendSkillDescription) : "";
         _card.Add(Way("HEROES/Upgrade", lesson, isMax ? null : level!.UpgradeRequires, new(40, 792, 440, 416), () => Heroes.Upgrade(owned)));
         _card.Add(Way("HEROES/Ascend", rise, Heroes.AscendOf(data)?.AscendRequires, new(500, 792, 440, 416), () => Heroes.Ascend(owned)));
     }

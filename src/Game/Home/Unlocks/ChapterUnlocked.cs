@@ -7,7 +7,7 @@ sealed class ChapterUnlocked : Announcement
 {
     const float Top = 330, HomeTop = 246;
 
-    readonly Label _title = new("UNLOCK/Chapter", Style.Title with { Size = 116, Lower = Palette.Hex("FFD35A") }) { Anchor = Anchor.Top, Y = -60, Wraps = false };
+    readonly Label _title = new("UNLOCK/Chapter", Style.Title with { Size = 116, Lower = Palette.Hex("FFD35A") }) { Anchor = Anchor.Top, Y = -60, Width = 1000, Wraps = false };
     readonly ChapterCard _last = Card(), _next = Card();
     readonly UiObject _done = new("Done", Style.Done) { Anchor = Anchor.Left, Pivot = new(.5f), Position = new(2, -40), Size = new(88), Scale = Vector2.Zero };
     readonly Button _go;

@@ -8,5 +8,5 @@ static class TimeUnits
     public static string Minutes(int count) => Tell(count, "TIME/Minutes", "m");
     public static string Seconds(int count) => Tell(count, "TIME/Seconds", "s");
 
-    static string Tell(int count, string key, string plain) => count.ToString(CultureInfo.InvariantCulture) + (Texts.Has(key) ? Texts.Get(key) : plain);
+    static string Tell(int count, string key, string plain) => Texts.Has(key) ? Texts.Get(key, count) : count.ToString(CultureInfo.InvariantCulture) + plain;
 }

@@ -32,7 +32,7 @@ static class SubscriptionCell
         foreach (var (i, reward) in bonus.Index())
         {
             var slot = ResourceView.Build(108);
-            slot.Rect = new(340 + i * 124, 174, 108, 108);
+            slot.Rect = new(352 + i * 124, 174, 108, 108);
             cell.Add(slot);
             slot.Require<ResourceView>().UpdateInfo(reward.Id, reward.Value);
             slot.Require<ResourceView>().SetStatus(left > TimeSpan.Zero && !isReady ? ResourcesState.Claimed : ResourcesState.None);

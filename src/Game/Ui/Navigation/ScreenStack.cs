@@ -17,6 +17,7 @@ public abstract class ScreenStack(string name) : ScreenContainer(name)
         var leaving = _open.Count > 0 && _passing.Remove(_open[^1]) ? _open[^1] : null;
         if (leaving is not null) _open.Remove(leaving);
         _open.Add(screen);
+        TooltipPopup.Pop();
         if (!stays) _passing.Add(screen);
         screen.Active = true;
         Play(new Sequence().Join(screen.Enter()), animate, () =>

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A few words beside something. Only one is open, and the next tap anywhere closes it.</summary>
+/// <summary>A few words beside something. Only one is open, and the next tap anywhere or a screen that covers it closes it.</summary>
 public sealed class TooltipPopup : Component
 {
     const int Layer = 1;
@@ -29,7 +29,7 @@ public sealed class TooltipPopup : Component
     /// <param name="offset">From the anchor, in its own measure.</param>
     public static void Show(string title, string description, SceneObject anchor, Vector2 offset, TooltipType tooltipType)
     {
-        if (_currentInstance.Exists()) Pop();
+        Pop();
         UINagivator.Instance?.PushBuiltInMethod<TooltipPopup>(nameof(UINameType.Builtin_TooltipPopup), Layer, tooltip =>
         {
             _currentInstance = tooltip;
@@ -42,6 +42,7 @@ public sealed class TooltipPopup : Component
 
     public static void Pop()
     {
+        if (!_currentInstance.Exists()) return;
         UINagivator.Instance?.PopBuiltInMethod(Layer);
         _currentInstance = null;
     }

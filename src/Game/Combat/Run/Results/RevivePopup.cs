@@ -20,7 +20,7 @@ public class RevivePopup : Component
     protected GameScreen Page(string name)
     {
         _reviveButton.Add(new AdvertMark(112) { Anchor = Anchor.Left, X = 44 });
-        _reviveButton.Add(BigButton.Words("REVIVE/GetUp", "REVIVE/Free", 84, 160));
+        _reviveButton.Add(BigButton.Words("REVIVE/GetUp", "REVIVE/Free", 84, 172));
         _reviveButton.OnClick = Revive;
         _reviveWithGemEnoughButton.OnClick = ReviveWithGems;
         _reviveWithGemNotEnoghButton.OnClick = () => _reviveWithGemNotEnoghButton.DoFailureAnimation();

@@ -51,7 +51,7 @@ public sealed class SevenDayQuestUIItem : Component
 
     /// <summary>Runs after a claim: for owners in event mode.</summary>
     public Action? OnClaimEventRuntime { get; set; }
-    public string ProgressTextFormat { get; init; } = "{0:N0}/{1:N0}";
+    public string ProgressTextFormat { get; init; } = "{0}/{1}";
 
     public SevenDayQuestData? Data { get; private set; }
     /// <summary>What moves when the list comes in.</summary>
