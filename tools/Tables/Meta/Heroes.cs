@@ -48,7 +48,7 @@ internal static class Heroes
     {
         ID = Levels(index + 1),
         Level = level,
-        CUR = [Currency.Gold, Economy.ToTens(150 + level * (80 + 14d * level)), Currency.Badge, 1 + level / 3],
+        CUR = [Currency.Gold, Economy.ToTens(150 + level * (80 + 16d * level)), Currency.Badge, 1 + level / 3],
         STAT = [(int)StatName.Attack, (float)Math.Round(0.6 * (level - 1) * rank.Factor, 2), (int)StatName.MaxHealth, (float)Math.Round(30 * (level - 1) * rank.Factor, 1)],
     }));
 

@@ -90,7 +90,7 @@ internal static class Uniform
     })));
 
     /// <summary>The first evening pays for some levels of everything. Later ones grow faster than what days bring: by then ranks count more.</summary>
-    static int LevelPrice(int level) => Economy.ToTens(40 + level * (30 + level * (30 + 6d * level)));
+    static int LevelPrice(int level) => Economy.ToTens(40 + level * (30 + level * (30 + 8.5 * level)));
 
     static ExcelEquipmentData Row(ContentFiles files, Part part, Family family, int number, int rank)
     {
