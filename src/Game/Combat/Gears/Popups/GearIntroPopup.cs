@@ -26,8 +26,8 @@ public sealed class GearIntroPopup() : GearShowPopup("GEARSHOW/Found")
     {
         var data = gear.GearData;
         var figures = GearFigures.Of(gear, data);
-        var top = figures.Main == GearFigures.Kind.None ? 200 : 250;
-        card.Add(Description(data, new(70, 74, 760, 88)));
+        var (room, top) = figures.Main == GearFigures.Kind.None ? (116, 200) : (88, 250);
+        card.Add(Description(data, new(70, 74, 760, room)));
         if (figures.Main != GearFigures.Kind.None) card.Add(Figures(figures));
         card.Add(SkillPart(data, new(44, top, 812, 426 - top + 10), IntroSkillSlotState.Locked, out _));
         card.Add(SynergyPart(data, new(44, 448, 812, 156)));
