@@ -16,7 +16,7 @@ const string Help = """
     --days NUMBER         lives so many days instead, half an hour each, as several players (--runs, 5)
     --workers NUMBER      processes at a time (3)
     --waves               a line for each wave, or for each day, too
-    --write               put the result into docs/balance.md; not that of dungeons
+    --write               put the result into docs/balance.md, in place of the old one; not that of dungeons
     """;
 
 var (chapters, dungeon, ahead, players, runs, workers, waves, write, days) = ("1-12", 0, 0, "careless,middling,good", (int?)null, 3, false, false, 0);

@@ -49,7 +49,7 @@ internal static class Uniform
             new("Robe of Remembering", "kimono", Perk.Number("Free rerolls in a run: +{0}", StatName.FreeReroll, 1, 1, 1, 2)),
             new("Number Seven Shirt", "running-shirt", Perk.Percent("+{0}% speed of all gears", StatName.AttackSpeed, 2, 3, 4, 5)),
         ]),
-        new(3, "Weapon", "Tool", Currency.ToolPattern, (StatName.Attack, 5, 0.9), Defends: false,
+        new(3, "Weapon", "Tool", Currency.ToolPattern, (StatName.Attack, 5, 0.7), Defends: false,
         [
             new("Coat Hook", "hook", Perk.Percent("+{0}% speed of close-range gears", StatName.MeleeAttackSpeedBonus, 4, 5, 6, 8)),
             new("Twelve-Inch Ruler", "straight-ruler", Perk.Percent("+{0}% speed of long-range gears", StatName.RangeAttackSpeedBonus, 4, 5, 6, 8)),
