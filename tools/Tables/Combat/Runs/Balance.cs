@@ -17,7 +17,7 @@ internal static class Balance
     /// <summary>The player's attack and health, the factor of upgraded gears, and how much longer than planned Keepers last. Chapter 2 comes first.</summary>
     static readonly (double Attack, double Health, double Gears, double Ease)[] Chapters =
     [
-        (15, 1300, 1, 0.97), (24, 1800, 1.05, 0.9), (36, 2300, 1.12, 1.08), (62, 3200, 1.16, 1.16),
+        (15, 1300, 1, 0.97), (24, 1800, 1.05, 0.9), (36, 2300, 1.12, 1.08), (62, 3200, 1.16, 1.27),
         (92, 4300, 1.24, 1.2), (126, 5800, 1.32, 1.12), (166, 7400, 1.36, 1.14), (220, 9500, 1.4, 0.93),
         (276, 11800, 1.48, 0.95), (344, 14800, 1.56, 0.8), (405, 17600, 1.6, 0.93),
     ];
