@@ -16,5 +16,14 @@ public static class TalentGlobal
         set => _dataProvider = value;
     }
 
+    /// <summary>Pays for a talent and gives what it brings.</summary>
+    public static void Learn(TalentData talent)
+    {
+        DataProvider.SpendUpgradeCosts(talent.UpgradeCosts);
+        if (talent is TalentDataNormal) DataProvider.IncreaseTalent0Progress();
+        else DataProvider.IncreaseTalent1Progress();
+        DataProvider.ApplyTalentEffect(talent);
+    }
+
     public static void RaiseOnUpgradeTalent(int id) => onUpgradeTalent?.Invoke(id);
 }

@@ -104,7 +104,7 @@ static class Spending
     {
         if (HomeHands.IsOpen("Talent"))
             foreach (var talent in Database.AllTalents.Where(static talent => talent.IsCurrent && talent.ReachedRequireLevel))
-                yield return new(talent.UpgradeCosts.Sum(static cost => cost.Value), () => Learn(talent));
+                yield return new(talent.UpgradeCosts.Sum(static cost => cost.Value), () => TalentGlobal.Learn(talent));
 
         foreach (var item in Player.GetEquippedEquipments())
         {
@@ -127,15 +127,6 @@ static class Spending
             var price = gear.GetGearUpgradeData();
             if (!gear.IsMaxUpgraded() && price.CardRequired.IsEnough && HasMaterials(price.UpgradeRequires)) yield return new(GoldIn(price.UpgradeRequires), () => GearUpgrading.Upgrade(gear));
         }
-    }
-
-    static void Learn(TalentData talent)
-    {
-        var provider = TalentGlobal.DataProvider;
-        provider.SpendUpgradeCosts(talent.UpgradeCosts);
-        if (talent is TalentDataNormal) provider.IncreaseTalent0Progress();
-        else provider.IncreaseTalent1Progress();
-        provider.ApplyTalentEffect(talent);
     }
 
     static bool HasMaterials(IEnumerable<ResourceRequireData> price) => price.All(static cost => cost.Id == ResourceId.Gold || cost.IsEnough);

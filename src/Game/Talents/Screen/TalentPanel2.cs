@@ -46,11 +46,8 @@ public sealed class TalentPanel2 : GameScreen
 
     void OnTalentUpgraded(TalentItem item)
     {
-        var (talent, provider) = (item.Data, TalentGlobal.DataProvider);
-        provider.SpendUpgradeCosts(talent.UpgradeCosts);
-        if (talent is TalentDataNormal) provider.IncreaseTalent0Progress();
-        else provider.IncreaseTalent1Progress();
-        provider.ApplyTalentEffect(talent);
+        var talent = item.Data;
+        TalentGlobal.Learn(talent);
         DefaultSoundConfig.PlaySound("UI_Equipment_Upgrade_Available");
         _sash!.Refresh();
         item.Flash();

@@ -1,5 +1,3 @@
-using Game.Testing;
-
 namespace Game.Combat;
 
 /// <summary>A lost run: the Bag has carried Tansy home with all that she found, and says how little was missing.</summary>

@@ -1,4 +1,4 @@
-namespace Game.Testing;
+namespace Game;
 
 /// <summary>How strong a chapter expects its player to be.</summary>
 public sealed record ChapterStrength
