@@ -70,6 +70,7 @@ public partial class Health
         var profile = Look("Damage");
         var special = DataAsset.Get<DamageTextSpecificData>(Folder + "SpecialHits");
         var isCrit = data.Crit && !isImmune;
+        if (isCrit) DefaultSoundConfig.PlaySound("Sound_Hit_Critical", cooldown: .3f);
         var colour = DataAsset.Get<ElementalTextColorData>(Folder + (isCrit ? "CriticalElements" : IsPlayer ? "PlayerElements" : "Elements")).GetColor(data.Elemental);
         float size = DamageFontSize >= 0 ? DamageFontSize : profile.FontSize;
         var (style, source, lift) = (profile.FontStyles, Object, Vector3.Zero);

@@ -24,6 +24,7 @@ public sealed class EventDungeonVictoryPhase : VictoryPhase
     protected override void Open()
     {
         ResetUIElements();
+        MusicPlayer.Instance.Stop(.3f);
         DefaultSoundConfig.PlaySound("Sound_Combat_Win");
         Globals.TrackLevelCompleted();
         DetermineFirstReward(0);

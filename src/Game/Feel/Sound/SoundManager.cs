@@ -22,7 +22,7 @@ public sealed class SoundManager : Singleton<SoundManager>
     public float DupplicateDetectThresold { get; set; } = .033f;
 
     /// <summary>The game's own one, for the start of the game.</summary>
-    public static SceneObject Build() => new(nameof(SoundManager)) { new SoundManager { NewSoundLogic = true } };
+    public static SceneObject Build() => new(nameof(SoundManager)) { new SoundManager { NewSoundLogic = true, KillSoundWhenMoreThanMaxDupplicate = true, DupplicateDetectThresold = .08f } };
 
     /// <returns>What is heard; also when that is a copy which plays already, or nothing.</returns>
     public Voice PlaySound(SoundClip? clip, SoundOptions? options = null)

@@ -40,6 +40,7 @@ public class DefeatPhase : VictoryPhase
         Globals.ResetChunk();
         CheckShowStrongerSuggestion();
         ResetUIElements();
+        MusicPlayer.Instance.Stop(.3f);
         DefaultSoundConfig.PlaySound("Sound_Combat_Lose");
         _way.Add(WaveWay.Build(Campaign, Globals.Wave, BossOf(Campaign)));
     }

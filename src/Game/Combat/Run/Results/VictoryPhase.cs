@@ -58,6 +58,7 @@ public partial class VictoryPhase : Component
     {
         PlayerInfo.ResetConsecutiveLosesCount();
         ResetUIElements();
+        MusicPlayer.Instance.Stop(.3f);
         DefaultSoundConfig.PlaySound("Sound_Combat_Win");
         var campaign = Campaign;
         Globals.TrackLevelCompleted();

@@ -10,18 +10,38 @@ public sealed class RunMusic : Component
     static readonly int[] ColdChapters = [5, 9, 11, 12];
     const string ColdTune = "Music_Fight_1_Cold";
 
+    const int Boss = 4;
+    const double Entrance = 2.2;
+
+    double _bossTuneAt;
     int _strength = -1;
-    bool _isBossHere;
+    bool _isBossHere, _isFight;
 
     protected override void OnUpdate()
     {
         if (LoadingScreen.Visible) return;
         var isFight = Globals.GamePhase == GamePhase.Fight && FightPhase.Instance is { InCombat: true };
         if (!isFight) _isBossHere = false;
+        if (isFight != _isFight)
+        {
+            _isFight = isFight;
+            DefaultSoundConfig.PlaySound(isFight ? "Sound_Combat_WaveStart" : "Sound_Combat_WaveEnd", volume: .5f);
+        }
         // Between the last monster and the next packing the song goes on.
         var wanted = isFight ? MeasureFight() : Globals.GamePhase == GamePhase.Fight ? Math.Max(_strength, 0) : 0;
         if (isFight) wanted = Math.Max(wanted, _strength);
         if (wanted == _strength) return;
+        if (wanted == Boss)
+        {
+            // Its entrance has a key of its own; the tune begins when that has ended.
+            if (_bossTuneAt == 0)
+            {
+                MusicPlayer.Instance.Stop(.3f);
+                _bossTuneAt = Time.UnscaledNow + Entrance;
+            }
+            if (Time.UnscaledNow < _bossTuneAt) return;
+        }
+        _bossTuneAt = 0;
         _strength = wanted;
         MusicPlayer.Instance.Play(wanted == 1 && ColdChapters.Contains(Globals.GetCurrentCampaign()?.Index ?? 0) ? ColdTune : Tunes[wanted]);
     }

@@ -29,7 +29,7 @@ public sealed class HeroModel : SkeletonCharacterModel
                 new("Shadow") { new GroundShadow(size.X * .8f) },
                 leaning,
                 new("Center") { Y = height * .42f },
-                new("HitFeedback") { new FeedbackPlayer { new HurtStep { Leaning = leaning, Model = model, Reach = -.1f }, new CallStep(model.ShowHurt) } },
+                new("HitFeedback") { new FeedbackPlayer { new HurtStep { Leaning = leaning, Model = model, Reach = -.1f }, new CallStep(model.ShowHurt), new CallStep(static () => DefaultSoundConfig.PlaySound("Sound_Player_Hurt", cooldown: .25f)) } },
             ],
         };
     }
