@@ -1,4 +1,5 @@
 using BrelvoInternal;
+using Game;
 using SkiaSharp;
 using Toybox;
 
@@ -42,7 +43,7 @@ static class AdvertOverlay
                     Size = new(Screen.Width, 1280),
                     Children =
                     [
-                        new Image("tansy-sad") { Rect = new(340, 0, 400, 460) },
+                        new Stage { Rect = new(340, 0, 400, 460), Children = [Actor.Build("tansy-sad", 430, 0, 8)] },
                         new Panel("Sheet", Style.Sheet)
                         {
                             Rect = new(110, 480, 860, 580),

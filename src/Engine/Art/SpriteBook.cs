@@ -100,9 +100,11 @@ public sealed class SpriteBook
     }
 
     /// <summary>Decodes all pages in the background, one after the other, so that nobody feels it now or later.</summary>
-    public async Task LoadAllPages()
+    /// <param name="but">Areas, with their parts, that may wait until somebody draws them.</param>
+    public async Task LoadAllPages(IReadOnlyList<string> but)
     {
-        foreach (var (_, page) in _pages) await page.Load();
+        foreach (var (name, page) in _pages)
+            if (!but.Any(area => name.StartsWith(area + '-', StringComparison.Ordinal))) await page.Load();
     }
 
     /// <summary>Now and then frees the pixels and textures of landscapes that nobody has drawn for a while. They come back when they are drawn again.</summary>

@@ -18,11 +18,12 @@ public static class Sprites
     public static Rig? Rig(string key, float height = 0) => Book.GetRig(key, height);
     /// <summary>
     /// Decodes in the background what a scene needs at once: areas are the lists in content/art/sprites, and "creatures",
-    /// "tansy" and "gears", the first two also with "-parts"; "small" has the small makes of everything.
+    /// each hero and "gears", all but the last also with "-parts"; "small" has the small makes of everything.
     /// </summary>
     public static Task Load(params ReadOnlySpan<string> areas) => Book.LoadPages(areas);
     /// <summary>Decodes everything but landscapes in the background, without haste, so that no later first use is felt.</summary>
-    public static Task LoadAll() => Book.LoadAllPages();
+    /// <param name="but">Areas that may wait until somebody draws them.</param>
+    public static Task LoadAll(params IReadOnlyList<string> but) => Book.LoadAllPages(but);
     /// <summary>A landscape in layers, or null. Load it before it is shown.</summary>
     public static Backdrop? Backdrop(string key) => Book.GetBackdrop(key);
 }

@@ -2,7 +2,7 @@ using Game.Title;
 
 namespace Game;
 
-/// <summary>A look into a chapter: its landscape, the Keepers who live there, and Tansy, who steps out of the frame.</summary>
+/// <summary>A look into a chapter: its landscape, the Keepers who live there, and the hero, who steps out of the frame.</summary>
 public sealed class ChapterScene : Group
 {
     // Composed for a picture of this height. In others everybody moves together or apart, and grows or shrinks with it.
@@ -18,7 +18,7 @@ public sealed class ChapterScene : Group
     static readonly Place[] Others = [new(228, 94, 176), new(276, 396, 128, Flies: true), new(-116, 352, 118)];
     /// <summary>For those who fly, where the boss takes all the room at the right.</summary>
     static readonly Place LeftSky = new(-226, 500, 128, Flies: true);
-    /// <summary>Between Tansy and the picture's edge, as far as a boss can help it.</summary>
+    /// <summary>Between the hero and the picture's edge, as far as a boss can help it.</summary>
     const float BossLeft = -60, BossRight = 340;
 
     // Light behind the boss, whom everybody shall see first.
@@ -32,7 +32,7 @@ public sealed class ChapterScene : Group
         c.DrawRect(box, light);
     })
     { Anchor = Anchor.Bottom, Pivot = new(.5f), X = 40, Size = new(2 * HaloRadius) };
-    readonly Stage _keepers = new("Keepers") { Anchor = Anchor.Stretch, Pivot = Anchor.Bottom }, _hero = new("Tansy") { Anchor = Anchor.Stretch, Pivot = Anchor.Bottom };
+    readonly Stage _keepers = new("Keepers") { Anchor = Anchor.Stretch, Pivot = Anchor.Bottom }, _hero = new("Hero") { Anchor = Anchor.Stretch, Pivot = Anchor.Bottom };
     readonly List<(SceneObject Figure, Place Place)> _figures = [];
     readonly bool _isAsleep;
 
@@ -88,7 +88,7 @@ public sealed class ChapterScene : Group
 
     void Populate(Campaign chapter)
     {
-        Add(_hero, "tansy-armed", Hero.Size, Hero, "UI_ButtonClick2");
+        Add(_hero, Heroes.Picture("-armed"), Hero.Size, Hero, "UI_ButtonClick2");
         var monsters = chapter.GetKeepers().ToList();
         if (monsters.MaxBy(monster => monster.Scale) is not { } boss) return;
         var half = SizeOf(boss, Boss).X / 2;

@@ -112,7 +112,9 @@ public sealed class AFKRewardPanel : Component
         var chapter = Database.AllCampaigns[Math.Min(Globals.PlayerInfo.GetMainCampaignProgress(), Database.AllCampaigns.Count) - 1];
         var window = new Group("Walk") { Clips = true, ClipRadius = 32 };
         Landscape.LayBehind(window, $"strip-{chapter.BackgroundPath}", 250);
-        var stage = new Stage("Tansy") { Anchor = Anchor.Stretch, Pivot = Anchor.Bottom, Children = [Actor.Build("tansy", 300, -120, 64)] };
+        var hero = HeroModel.Build(3, walks: true);
+        hero.Position = new(-1.2f, .64f);
+        var stage = new Stage("Hero") { Anchor = Anchor.Stretch, Pivot = Anchor.Bottom, Children = [hero] };
         if (chapter.GetKeepers().FirstOrDefault() is { } keeper) stage.Add(Actor.Build(keeper.ModelPath, 150, 300, 150));
         window.Add(stage);
         return new("Frame", static (c, box) =>

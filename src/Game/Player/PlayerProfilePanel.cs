@@ -20,7 +20,7 @@ public class PlayerProfilePanel : Component
             Components = [new PlayerProfilePanel { LevelText = level, Progress = progress }, knock, new ResourceReturnUI(ReturnUIType.Currency, ResourceId.Exp) { _hitFeedback = knock }],
             Children =
             [
-                new UiObject("Frame") { Clips = true, ClipRadius = 26, Rect = new(4, 4, 108, 98), Children = [new Image("tansy-face", 104) { Rect = new(2, 6, 104, 104) }] },
+                new UiObject("Frame") { Clips = true, ClipRadius = 26, Rect = new(4, 4, 108, 98), Children = [new Image(null, 104) { Rect = new(2, 6, 104, 104), Components = [new HeroPicture("-face")] }] },
                 progress,
                 new UiObject("Level", static (c, box) => c.Block(box, Tone.Plum, box.Height / 2, 4, 4, shadow: false)) { Rect = new(-10, -10, 76, 46), Children = [level] },
             ],

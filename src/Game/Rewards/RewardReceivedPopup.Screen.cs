@@ -1,6 +1,6 @@
 namespace Game;
 
-// The screen: Tansy cheers behind the ribbon of a panel with the prizes.
+// The screen: the hero cheers behind the ribbon of a panel with the prizes.
 public sealed partial class RewardReceivedPopup
 {
     const float HeroHeight = 500, LeastHeroHeight = 300, ButtonHeight = 156, PanelWidth = 860;
@@ -38,7 +38,7 @@ public sealed partial class RewardReceivedPopup
             ],
         };
         _hero.Add(_stage);
-        foreach (var actor in (SceneObject[])[Confetti(-4.5f), Confetti(0), Confetti(4.5f), CheeringTansy()]) _stage.Add(actor);
+        foreach (var actor in (SceneObject[])[Confetti(-4.5f), Confetti(0), Confetti(4.5f), CheeringHero()]) _stage.Add(actor);
         _content.Add(_hero);
         _content.Add(panel);
         _content.Add(new UiObject("Gap") { Height = 50 });
@@ -46,7 +46,7 @@ public sealed partial class RewardReceivedPopup
         return _content;
     }
 
-    // The prizes go first: when they need the room, Tansy is smaller, and at last they scroll.
+    // The prizes go first: when they need the room, the hero is smaller, and at last they scroll.
     void Fit()
     {
         _screenHeight = Engine.Current.Screen.Height;
@@ -65,12 +65,12 @@ public sealed partial class RewardReceivedPopup
 
     static SceneObject Confetti(float x) => new("Confetti") { Position = new(x, 2), Components = [new Particles("Confetti") { IsUnscaled = true, Order = -1 }] };
 
-    static SceneObject CheeringTansy()
+    static SceneObject CheeringHero()
     {
-        var tansy = Figure.Build("tansy-cheer", 5);
-        if (tansy.Find("body/arm") is { } arm) Tween.Rotate(arm, arm.Rotation + 9, .32f).Ease(Ease.InOutSine).Loops(-1, backAndForth: true).Unscaled();
-        if (tansy.Find("body") is { } body) Tween.Scale(body, new Vector2(.99f, 1.02f), .6f).Ease(Ease.InOutSine).Loops(-1, backAndForth: true).Unscaled();
-        return tansy;
+        var hero = Figure.Build(Heroes.Picture("-cheer"), 5);
+        if (hero.Find("body/arm") is { } arm) Tween.Rotate(arm, arm.Rotation + 9, .32f).Ease(Ease.InOutSine).Loops(-1, backAndForth: true).Unscaled();
+        if (hero.Find("body") is { } body) Tween.Scale(body, new Vector2(.99f, 1.02f), .6f).Ease(Ease.InOutSine).Loops(-1, backAndForth: true).Unscaled();
+        return hero;
     }
 
     static void Light(SKCanvas c, SKPoint middle)

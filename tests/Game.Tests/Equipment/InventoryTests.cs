@@ -135,7 +135,7 @@ public class InventoryTests
     }
 
     [Fact]
-    public void One_hero_is_worn_and_each_is_paid_once()
+    public void One_hero_is_worn_and_seen_and_each_is_paid_once()
     {
         using var game = new TestGame(storage =>
         {
@@ -143,10 +143,13 @@ public class InventoryTests
             storage.EquipmentPriceRawDatas = [new() { ID = 1, EQM_ID = OtherHero, CUR = [101, 50] }];
         });
         var other = Database.AllEquipments[OtherHero];
+        var face = new Image { Components = [new HeroPicture("-face")] };
+        game.Running.Root.Add(new Canvas("Canvas") { face });
         Assert.False(Heroes.Unlock(other));
         game.Profile.ReceiveResource(ResourceId.Gold, 120, "test");
 
         Assert.Equal((true, false), (Heroes.Unlock(other), Heroes.Unlock(other)));
         Assert.Equal((OtherHero, 70), (Assert.Single(game.Profile.GetEquippedEquipments()).ItemId, game.Profile.GetOwnedResourceValue(ResourceId.Gold)));
+        Assert.Equal("otter-face", face.Key);
     }
 }

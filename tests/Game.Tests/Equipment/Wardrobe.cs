@@ -25,7 +25,7 @@ static class Wardrobe
             new() { Id = Sword, GroupId = 3, Type = "Weapon", Rarity = "Rare", Upgrade = 3, Is_S_Tier = 1, TrackingName = "sword" },
             new() { Id = ShortSword, GroupId = 4, Type = "Weapon", Rarity = "Common", Upgrade = 4, TrackingName = "short_sword" },
             new() { Id = Hero, GroupId = 5, Type = "Character", TrackingName = "hero" },
-            new() { Id = OtherHero, GroupId = 6, Type = "Character", TrackingName = "other" },
+            new() { Id = OtherHero, GroupId = 6, Type = "Character", Icon = "otter", TrackingName = "other" },
             new() { Id = Patch, GroupId = 9, Type = "Head", Rarity = "Legendary", IsMaterial = true, TrackingName = "patch" },
             new() { Id = Relic, GroupId = 7, Type = "Relic", Upgrade = 5, Passive = RunSkill, TrackingName = "relic" },
         ];

@@ -14,6 +14,9 @@ sealed record Recipe(string Key, string Page, Layer[] Layers, Bake[] Bakes)
     /// <summary>Where the feet's middle is in the 32 x 32 box, when all poses must share it. Else it follows from the picture.</summary>
     public float? FeetX { get; init; }
 
+    /// <summary>How high it counts for whoever asks for it in a height, in units of the box. Else as high as the picture is.</summary>
+    public float? Height { get; init; }
+
     /// <summary>How the parts hang together. Parts without a joint move with the body.</summary>
     public Joint[] Joints { get; init; } = [];
 }

@@ -34,7 +34,7 @@ sealed class Kitchen(Composer composer, ArtCache cache, SourceCode code)
         {
             var scale = bake.Scale(art.Box.Width, art.Box.Height, recipe.Footprint);
             if (bake.Makes != Makes.Parts) pieces.Add(Finish(recipe.Key, bake.Page ?? recipe.Page, art, scale, pivot, Rings(bake), true, DensityFor(art, scale)));
-            if (bake.Makes != Makes.Whole) rigs.Add(Dismember(recipe, bake, scale, pivot, art.Box.Height * scale, pieces));
+            if (bake.Makes != Makes.Whole) rigs.Add(Dismember(recipe, bake, scale, pivot, (recipe.Height ?? art.Box.Height) * scale, pieces));
         }
         return new([.. pieces], [.. rigs]);
     }

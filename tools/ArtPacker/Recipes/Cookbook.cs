@@ -10,10 +10,11 @@ sealed class Cookbook
         Drawings = drawings;
         ThingParts.Register(drawings);
         KeeperParts.Register(drawings);
-        TansyParts.Register(drawings);
+        HeroParts.Register(drawings);
+        HeroBodies.Register(drawings);
         PropParts.Register(drawings);
         GearParts.Register(drawings);
-        foreach (var recipe in Things.Recipes.Concat(Gears.Recipes).Concat(Keepers.Recipes).Concat(Tansy.Recipes)) _recipes.Add(recipe.Key, recipe);
+        foreach (var recipe in Things.Recipes.Concat(Gears.Recipes).Concat(Keepers.Recipes).Concat(Heroes.All.SelectMany(static hero => hero.Recipes))) _recipes.Add(recipe.Key, recipe);
     }
 
     public Drawings Drawings { get; }

@@ -27,6 +27,6 @@ static class Sizes
         [new(Measure.Area, KeeperUnit * scale, boss ? 5 : 4, elite ? 4 : 0, Makes.WholeAndParts), new(Measure.Side, 100, 4) { Page = "small" }];
 
     // Tansy measures 46.8 units of the box from boots to ears: 384 canvas units in a fight, twice that on the title.
-    public static readonly Bake[] Tansy = [new(Measure.Unit, 8.2f, 5, Makes: Makes.WholeAndParts), new(Measure.Unit, 4.6f, 4)];
-    public static readonly Bake[] LargeTansy = [.. Tansy, new(Measure.Unit, 13.6f, 6, Makes: Makes.Parts)];
+    public static readonly Bake[] Hero = [new(Measure.Unit, 8.2f, 5, Makes: Makes.Parts), new(Measure.Unit, 4.6f, 4)];
+    public static readonly Bake[] LargeHero = [.. Hero, new(Measure.Unit, 13.6f, 6, Makes: Makes.Parts)];
 }

@@ -63,6 +63,7 @@ sealed class EquipmentRules(GameContent game)
     {
         var heroes = game.Equipment.Where(item => item.Type == nameof(EquipmentPart.Character)).ToList();
         game.Equipment.Must(heroes.Count > 0, "needs a row of Type Character: the first one is the hero of every new player");
+        game.Equipment.Where(heroes.Contains).MustName(hero => Heroes.Poses.Select(pose => hero.Icon + pose), game.Sprites);
         foreach (var hero in heroes)
         {
             var hasNextRank = heroes.Any(other => other.GroupId == hero.GroupId && RankOf(other) > RankOf(hero));

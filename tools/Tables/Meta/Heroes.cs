@@ -16,9 +16,9 @@ internal static class Heroes
     static readonly Hero[] All =
     [
         new(1, "Tansy", "tansy", [], Perk.Number("Pocket change per wave: +{0}", StatName.GoldGainPerWave, 1, 1, 2, 3)),
-        new(2, "Pebble", "otter", [Currency.Gems, 600], Perk.Percent("+{0}% stronger shields", StatName.ShieldingProficiency, 10, 15, 20, 30)),
-        new(3, "Chubb", "chipmunk", [Currency.Gold, 25000, Currency.Gems, 300], Perk.Percent("+{0}% critical rate", StatName.CritRate, 3, 4, 5, 7)),
-        new(4, "Old Kettle", "turtle", [Currency.Gems, 900],
+        new(2, "Pebble", "pebble", [Currency.Gems, 600], Perk.Percent("+{0}% stronger shields", StatName.ShieldingProficiency, 10, 15, 20, 30)),
+        new(3, "Chubb", "chubb", [Currency.Gold, 25000, Currency.Gems, 300], Perk.Percent("+{0}% critical rate", StatName.CritRate, 3, 4, 5, 7)),
+        new(4, "Old Kettle", "kettle", [Currency.Gems, 900],
         [
             new("-4% damage taken, -3% speed. He brought the house", new(StatName.Defense, 0.04), new(StatName.AttackSpeed, -0.03)),
             .. Perk.Percent("-{0}% damage taken", StatName.Defense, 5, 6, 8),

@@ -1,10 +1,9 @@
 namespace Game.Title;
 
-/// <summary>A Keeper who stands about: blinks, shifts its weight, and hops when the mood takes it.</summary>
+/// <summary>A creature that stands about: blinks, shifts its weight, and hops when the mood takes it.</summary>
 sealed class Onlooker : Component
 {
     readonly SceneObject _figure;
-    readonly SceneObject? _eyes;
     readonly string _voice;
     readonly float _height, _number;
     readonly bool _isAsleep;
@@ -13,8 +12,8 @@ sealed class Onlooker : Component
     Onlooker(string key, int number, float height, string voice, bool isAsleep)
     {
         (_figure, _voice, _height, _number, _isAsleep) = (Figure.Build(key, height), voice, height, number, isAsleep);
-        _eyes = _figure.Find("body/eyes");
         if (isAsleep) ClosedEyes.Close(_figure, height);
+        else Blinking.Begin(_figure);
     }
 
     /// <param name="height">World units.</param>
@@ -40,9 +39,7 @@ sealed class Onlooker : Component
 
     protected override void OnEnable()
     {
-        if (_isAsleep) return;
-        RunWhileActive(BlinkOnAndOff);
-        RunWhileActive(HopNowAndThen);
+        if (!_isAsleep) RunWhileActive(HopNowAndThen);
     }
 
     protected override void OnUpdate()
@@ -56,20 +53,6 @@ sealed class Onlooker : Component
     {
         DefaultSoundConfig.PlaySound(_voice);
         Hop(_height * .28f);
-    }
-
-    async Task BlinkOnAndOff()
-    {
-        if (_eyes is null) return;
-        while (true)
-        {
-            await Frame.Seconds(ViewRng.Range(1.2f, 4.5f));
-            for (var times = ViewRng.Range(0f, 1) < .3f ? 2 : 1; times > 0; times--)
-            {
-                await Tween.Scale(_eyes, new Vector2(1.06f, .12f), .06f);
-                await Tween.Scale(_eyes, Vector2.One, .1f);
-            }
-        }
     }
 
     async Task HopNowAndThen()

@@ -24,7 +24,7 @@ public sealed class ProvingGround : Component
     public static async Task Prepare(IProgress<float> progress)
     {
         await Battlefield.Load("1");
-        await Sprites.Load("interface", "small", "combat", "gears", "skills", "creatures-parts", "tansy-parts");
+        await Sprites.Load("interface", "small", "combat", "gears", "skills", "creatures-parts", Heroes.Picture("-parts"));
         progress.Report(1);
     }
 

@@ -28,7 +28,7 @@ public sealed class DayRewardUI : Component
         leaf.Add(ui);
         if (isLast)
         {
-            leaf.Add(new Stage("Tansy") { Rect = new(500, 0, 380, Height - 16), Children = [Actor.Build("tansy-dressed", 350, 10)] });
+            leaf.Add(new Stage("Hero") { Rect = new(500, 0, 380, Height - 16), Children = [Actor.Build(Heroes.Picture("-dressed"), 350, 10)] });
             var name = Database.GetResource<ResourceEntityHasVisual>(day.reward[0].itemID)?.NameKey ?? "";
             leaf.Add(new Label(name, Style.Heading with { Size = 42, Align = SKTextAlign.Left }) { Rect = new(264, 110, 270, 160) });
         }

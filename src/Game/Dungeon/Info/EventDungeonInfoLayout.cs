@@ -107,7 +107,7 @@ public sealed partial class EventDungeonInfoLayout : Component
         UpdateButtonStates();
     }
 
-    /// <summary>Tansy before those who wait for her.</summary>
+    /// <summary>The hero before those who wait there.</summary>
     void ShowKeepers(EventDungeonViewState level)
     {
         foreach (var old in keepers.Children.ToArray()) old.Destroy();
@@ -116,7 +116,7 @@ public sealed partial class EventDungeonInfoLayout : Component
             keepers.Add(Actor.Build(waiting.Boss.ModelPath, 370, 150, 70));
             keepers.Add(Actor.Build(waiting.Other.ModelPath, 150, 366, 44));
         }
-        keepers.Add(Actor.Build("tansy-armed", 336, -240, 44));
+        keepers.Add(Actor.Build(Heroes.Picture("-armed"), 336, -240, 44));
     }
 
     static Button Arrow(string name, float x, float turn) => new(Tone.Gold)

@@ -15,7 +15,7 @@ public sealed class GearPreview : UiObject
     public GearPreview(GearData gear) : base("Preview")
     {
         (_data, _skill) = (gear, gear.ActiveSkillData ?? gear.PassiveSkillData.FirstOrDefault());
-        Stand("tansy", new(-3.1f, .42f), 2.5f);
+        Stand(Heroes.Picture(), new(-3.1f, .42f), 2.5f);
         _keeper = Stand("keeper-101", new(2.6f, .5f), 1.5f);
         Stand("keeper-101", new(3.9f, .95f), 1.3f);
         _gear = Picture();

@@ -18,6 +18,12 @@ public static class Heroes
         }),
     ];
 
+    /// <summary>What every hero has pictures of, beside the one at ease.</summary>
+    public static readonly IReadOnlyList<string> Poses = ["-armed", "-hit", "-cheer", "-sad", "-dressed", "-wardrobe", "-face"];
+
+    /// <summary>The key of whoever carries the Bag, at ease or in one of the <see cref="Poses"/>.</summary>
+    public static string Picture(string pose = "") => (Globals.IsProfileLoaded && Worn?.GetResourceEntity<EquipmentData>() is { } hero ? hero.IconName : "tansy") + pose;
+
     public static OwnedItemEntity? Worn => Player.GetEquippmentEquippedAtPart(EquipmentPart.Character);
 
     public static void Wear(OwnedItemEntity hero)

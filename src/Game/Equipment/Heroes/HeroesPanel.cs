@@ -8,6 +8,7 @@ public sealed class HeroesPanel : Component
 
     readonly UiObject _card = new("Card", Style.Sheet) { Size = new(Width, 1500), TakesHits = true };
     int _selecting;
+    bool _isHired;
 
     public static GameScreen Build()
     {
@@ -29,7 +30,7 @@ public sealed class HeroesPanel : Component
         var heroes = Heroes.All();
         var (data, owned) = heroes[_selecting];
         var rarity = (int)data.Rarity;
-        _card.Add(new UiObject("Shine", Wallpaper.Shine(rarity)) { Rect = new(16, 16, Width - 32, 500), Children = [Figure(data, owned is not null)] });
+        _card.Add(new UiObject("Shine", Wallpaper.Shine(rarity)) { Rect = new(16, 16, Width - 32, 500), Children = [Show(data)] });
         _card.Add(new Chip(Texts.Upper($"EQMGENERIC/Rarity_{data.Rarity}"), Tone.Rarity(rarity)) { Anchor = Anchor.TopLeft, Position = new(50, -80) });
         _card.Add(new Label(data.NameKey, Style.Heading with { Size = 64 }) { Rect = new(40, 526, Width - 80, 80) });
         _card.Add(new Label(data.AscendSkillDescription, Style.Body with { Size = 40 }) { Rect = new(60, 600, Width - 120, 60) });
@@ -38,15 +39,22 @@ public sealed class HeroesPanel : Component
         for (var i = 0; i < heroes.Count; i++) _card.Add(Choice(i, heroes[i].Data, heroes[i].Owned));
     }
 
-    static UiObject Figure(EquipmentData data, bool isOwned) => data.IconName == "tansy"
-        ? new Stage("Hero") { Anchor = Anchor.Stretch, Pivot = Anchor.Bottom, Children = [Actor.Build("tansy", 400, 0, 24)] }
-        : new Image(data.IconName, 360) { IsLifted = true, Overlay = isOwned ? default : Palette.Plum };
+    /// <summary>Everybody shows themselves with a hop, and who has just been hired is glad of it.</summary>
+    Stage Show(EquipmentData data)
+    {
+        var hero = _isHired ? Actor.Build(data.IconName + "-cheer", 420, 0, 24) : Blinking.Begin(Actor.Build(data.IconName, 400, 0, 24));
+        var stage = new Stage("Hero") { Anchor = Anchor.Stretch, Pivot = Anchor.Bottom, Children = [hero] };
+        if (_isHired) stage.Add(new SceneObject("Confetti") { Position = new(0, 1), Components = [new Particles("Confetti") { Order = -1 }] });
+        Tween.Jump(hero, hero.Position, .4f, 1, .3f).Unscaled();
+        _isHired = false;
+        return stage;
+    }
 
     /// <summary>A tap on an owned hero wears them.</summary>
     Button Choice(int index, EquipmentData data, OwnedItemEntity? owned)
     {
         var isWorn = owned is not null && owned == Heroes.Worn;
-        var choice = new ItemTile(data.IconName == "tansy" ? "tansy-dressed" : data.IconName, (int)data.Rarity, data.NameKey)
+        var choice = new ItemTile(data.IconName, (int)data.Rarity, data.NameKey)
         {
             Name = $"Hero{index}", Rect = new(38 + index * (Card + 18), 1240, Card, Card), Alpha = owned is null ? .7f : 1,
             OnClick = () =>
@@ -73,7 +81,7 @@ public sealed class HeroesPanel : Component
         var costs = new Row("Price", 40) { Rect = new(190, 780, 600, 84), Look = static (c, box) => c.Block(box, Tone.Plum, box.Height / 2, 6), Padding = new(0, 0, 0, 6) };
         foreach (var cost in price) costs.Add(CostLabel.Build(cost));
         _card.Add(costs);
-        _card.Add(Big("HEROES/Unlock", price.IsEnough(), new(233, 900, 514, 160), () => Heroes.Unlock(data)));
+        _card.Add(Big("HEROES/Unlock", price.IsEnough(), new(233, 900, 514, 160), () => _isHired = Heroes.Unlock(data)));
     }
 
     void ShowGrowth(EquipmentData data, OwnedItemEntity owned)

@@ -1,6 +1,6 @@
 namespace Game.EquipmentSystem;
 
-/// <summary>The hero on a tree stump, with what is worn around her.</summary>
+/// <summary>The hero on a tree stump, with what is worn all around.</summary>
 public sealed class AvatarView : UiObject
 {
     public const float Usual = 640, Lowest = 560;
@@ -72,16 +72,14 @@ public sealed class AvatarView : UiObject
         Dress();
     }
 
-    /// <summary>She wears the very hat and tool; other heroes have none of their own.</summary>
+    /// <summary>The hero wears the very hat and tool.</summary>
     void Dress()
     {
-        var key = Heroes.Worn?.GetResourceEntity<EquipmentData>()?.IconName ?? "tansy";
+        var key = Heroes.Picture("-wardrobe");
         if (_hero?.Name != key)
         {
             _hero?.Destroy();
-            _hero = key == "tansy" ? Actor.Build("tansy-wardrobe", 520, -62, 84) : Actor.Build(key, 330, 0, 190);
-            _hero.Name = key;
-            _stage.Add(_hero);
+            _stage.Add(_hero = Blinking.Begin(Actor.Build(key, 520, -62, 84)));
         }
         string[] worn = [PictureOf(_equippings[EquipmentPart.Head]), PictureOf(_equippings[EquipmentPart.Weapon])];
         foreach (var part in _hero.GetAllInChildren<SpriteRenderer>(includeInactive: true))

@@ -33,7 +33,7 @@ public sealed class InventoryPanel : GameScreen
         var heroes = new Button("HEROES/Title", Tone.Sky, Style.Caption with { Size = 40 })
         {
             Name = "Heroes", Anchor = Anchor.TopRight, Position = new(-274, -22), Size = new(214, 72), Radius = 26, OnClick = static () => UINagivator.Instance?.Push(HeroesPanel.ScreenName),
-            Children = [_heroNotification], Components = [new FeatureUI { featureName = Heroes.Feature, OpensAfter = 6, Icon = "otter", lockType = LockType.DisableButton }],
+            Children = [_heroNotification], Components = [new FeatureUI { featureName = Heroes.Feature, OpensAfter = 6, Icon = "pebble-face", lockType = LockType.DisableButton }],
         };
         Add(_list = new("List", Style.Sheet)
         {

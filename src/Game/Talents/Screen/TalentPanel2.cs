@@ -15,7 +15,7 @@ public sealed class TalentPanel2 : GameScreen
     {
         Add(_scrollRect);
         Add(new UiObject("Rail", DrawRail) { Anchor = Anchor.Top, Size = new(TalentSash.Across + 100, 44), Y = -RailTop });
-        Add(new Image("tansy-cheer") { Anchor = Anchor.Bottom, X = -378, Y = 462, Size = new(300, 300) });
+        Add(new Image { Anchor = Anchor.Bottom, X = -378, Y = 462, Size = new(300, 300), Components = [new HeroPicture("-cheer")] });
         Add(_backToLastestButton);
         Add(_itemInfoPopup);
         Add(new Follower(this));

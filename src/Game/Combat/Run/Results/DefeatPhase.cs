@@ -1,6 +1,6 @@
 namespace Game.Combat;
 
-/// <summary>A lost run: the Bag has carried Tansy home with all that she found, and says how little was missing.</summary>
+/// <summary>A lost run: the Bag has carried the hero home with all that was found, and says how little was missing.</summary>
 public class DefeatPhase : VictoryPhase
 {
     const float HeroHeight = 6.9f;
@@ -45,7 +45,7 @@ public class DefeatPhase : VictoryPhase
         _way.Add(WaveWay.Build(Campaign, Globals.Wave, BossOf(Campaign)));
     }
 
-    /// <summary>Tansy has an idea what was missing, so that the next run begins with a plan.</summary>
+    /// <summary>The hero has an idea what was missing, so that the next run begins with a plan.</summary>
     void Explain()
     {
         var (power, wanted, coins) = (Globals.GetBag(1)?.ContentDropArea.BagGeneralStats?.PlayerCp ?? 0, Globals.Level.RecommendCp, Globals.PlayerInfo.CombatGold.Value);
@@ -86,14 +86,14 @@ public class DefeatPhase : VictoryPhase
 
     static Stage Loser()
     {
-        var tansy = Figure.Build("tansy-cheer", HeroHeight).Swap("body/head/mouth", HeroHeight, "tansy-hit", "mouth", .84f);
-        tansy.Position = new(-.5f, -.5f);
-        tansy.Find("body/arm/held")!.Active = false;
-        tansy.Find("body/arm")!.Rotation = 30;
-        var head = tansy.Find("body/head")!;
+        var hero = Figure.Build(Heroes.Picture("-cheer"), HeroHeight).Swap("body/head/mouth", HeroHeight, Heroes.Picture("-hit"), "mouth", .84f);
+        hero.Position = new(-.5f, -.5f);
+        hero.Find("body/arm/held")!.Active = false;
+        hero.Find("body/arm")!.Rotation = 30;
+        var head = hero.Find("body/head")!;
         head.Add(new SceneObject("Plaster") { Position = new(-.62f, 2.42f), Rotation = 28, Components = [new SpriteRenderer("adhesive-bandage") { Height = .9f, Order = FigureParts.Front }] });
         foreach (var x in (ReadOnlySpan<float>)[-1.42f, 1.2f])
             head.Add(new SceneObject("Blush") { Position = new(x, .95f), Components = [new SpriteRenderer { Sprite = SoftSprites.Find("soft-dot"), Size = new(1.15f, .7f), Color = Palette.Hex("FF4F6E").Fade(.8f), Order = FigureParts.Front }] });
-        return new Stage("Actors") { Rect = new(0, 0, Screen.Width, 1010), Pivot = Anchor.Bottom, Children = [tansy] };
+        return new Stage("Actors") { Rect = new(0, 0, Screen.Width, 1010), Pivot = Anchor.Bottom, Children = [hero] };
     }
 }

@@ -1,6 +1,6 @@
 namespace Game.Combat;
 
-/// <summary>Tansy is down, and Parcel flies in with a heart: five seconds to take it. The first answer counts.</summary>
+/// <summary>The hero is down, and Parcel flies in with a heart: five seconds to take it. The first answer counts.</summary>
 public class RevivePopup : Component
 {
     const float Cooldown = 5;
@@ -149,16 +149,16 @@ public class RevivePopup : Component
 
     static Stage Actors()
     {
-        var tansy = Stand(Figure.Build("tansy-hit", 4.5f), 4.5f, new(-2.3f, .5f));
+        var hero = Stand(Figure.Build(Heroes.Picture("-hit"), 4.5f), 4.5f, new(-2.3f, .5f));
         var stars = new SceneObject("Stars") { Components = [new CirclingStars()], Position = new(.35f, 4.8f) };
-        tansy.Add(stars);
+        hero.Add(stars);
         var parcel = Figure.Build("parcel", 4.4f);
         parcel.Position = new(2.3f, 3.4f);
         Tween.Move(parcel, new(2.3f, 1.9f), .5f).Ease(Ease.OutBack).Unscaled().OnDone(() => Tween.MoveY(parcel, 2.1f, .9f).Ease(Ease.InOutSine).Loops(-1, backAndForth: true).Unscaled());
         // The heart takes the place of her package. It brings its own outline.
         if (parcel.Find("body/thing-3")?.Components.OfType<SpriteRenderer>().ToArray() is [var outline, var package])
             (outline.Enabled, package.Sprite, package.Size) = (false, Sprites.Get("red-heart", 230), new(0, 2.1f));
-        return new Stage("Actors") { Rect = new(0, 320, Screen.Width, 660), Pivot = Anchor.Bottom, Children = [tansy, parcel] };
+        return new Stage("Actors") { Rect = new(0, 320, Screen.Width, 660), Pivot = Anchor.Bottom, Children = [hero, parcel] };
     }
 
     static SceneObject Stand(SceneObject figure, float height, Vector2 at)

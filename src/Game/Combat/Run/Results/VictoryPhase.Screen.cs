@@ -90,13 +90,13 @@ public partial class VictoryPhase
         return [.. rewards.Order(Comparer<ResourceRewardData>.Create(ResourceRewardDataExtensions.SortByRarity))];
     }
 
-    /// <summary>What the chapter's boss has kept is in Tansy's paw now, and the boss looks after it from behind the Bag.</summary>
+    /// <summary>What the chapter's boss has kept is in the hero's paw now, and the boss looks after it from behind the Bag.</summary>
     static Stage Winners(Campaign campaign)
     {
         var boss = BossOf(campaign)?.ModelPath ?? "";
-        var tansy = Figure.Build("tansy-cheer", HeroHeight).Swap("body/arm/held", HeroHeight, boss, "thing");
-        tansy.Position = new(-1, .5f);
-        var held = tansy.Find("body/arm/held")!;
+        var hero = Figure.Build(Heroes.Picture("-cheer"), HeroHeight).Swap("body/arm/held", HeroHeight, boss, "thing");
+        hero.Position = new(-1, .5f);
+        var held = hero.Find("body/arm/held")!;
         // Socks are held up as high as cakes, and stand on the paw.
         if (held.Get<SpriteRenderer>() is { Sprite: { } prize })
         {
@@ -114,7 +114,7 @@ public partial class VictoryPhase
             if (sulking.Find("body/thing") is { } thing) thing.Active = false;
             stage.Add(sulking);
         }
-        stage.Add(tansy);
+        stage.Add(hero);
         return stage;
     }
 

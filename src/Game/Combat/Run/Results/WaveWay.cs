@@ -1,6 +1,6 @@
 namespace Game.Combat;
 
-/// <summary>How far a run came: Tansy on her way through the waves, and the boss at their end.</summary>
+/// <summary>How far a run came: the hero on the way through the waves, and the boss at their end.</summary>
 public sealed class WaveWay : UiObject
 {
     const float Bar = 36, Face = 88, Boss = 196;
@@ -17,7 +17,7 @@ public sealed class WaveWay : UiObject
         var line = new UiObject("Line") { Anchor = Anchor.StretchBottom, Margin = new(0, 0, ahead, 0), Height = Face };
         line.Add(new ProgressBar(Tone.Gold, share) { Anchor = Anchor.StretchMiddle, Height = Bar });
         line.Add(new UiObject("Waves", (c, box) => Marks(c, box, waves)) { Anchor = Anchor.StretchMiddle, Height = Bar });
-        line.Add(new Image("tansy-face", Face) { Anchor = new(share, .5f), Pivot = new(.5f), Y = 4 });
+        line.Add(new Image(Heroes.Picture("-face"), Face) { Anchor = new(share, .5f), Pivot = new(.5f), Y = 4 });
         Add(line);
         if (boss != "") Add(new Image(boss, Boss) { Anchor = Anchor.BottomRight, Position = new(22, 2) });
     }

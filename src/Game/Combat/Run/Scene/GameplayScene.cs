@@ -11,7 +11,7 @@ public static class GameplayScene
 
     public static async Task Prepare(IProgress<float> progress)
     {
-        Task[] parts = [Battlefield.Load(Land), Sprites.Load("interface", "small", "combat", "gears", "skills", "creatures-parts", "tansy-parts")];
+        Task[] parts = [Battlefield.Load(Land), Sprites.Load("interface", "small", "combat", "gears", "skills", "creatures-parts", Heroes.Picture("-parts"))];
         for (var i = 0; i < parts.Length; i++)
         {
             await parts[i];
