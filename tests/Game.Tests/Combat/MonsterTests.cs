@@ -30,6 +30,26 @@ public sealed class MonsterTests
     }
 
     [Fact]
+    public void A_crowd_finds_room_and_strikes_as_if_it_stood_on_one_spot()
+    {
+        Assert.Equal(Fight(hasRoom: false), Fight(hasRoom: true));
+
+        static float Fight(bool hasRoom)
+        {
+            using var arena = new Arena();
+            if (hasRoom) Scenes.Active.Add(new SceneObject("Room") { new ElbowRoom() });
+            EnemyController[] mice = [.. Enumerable.Range(0, 8).Select(_ => arena.Add(Arena.Mouse, 4))];
+            var boss = arena.Add(Arena.Boss, 4);
+            arena.Step(8);
+            if (!hasRoom) return arena.Hero.Unit.health.CurrentHP;
+            Assert.Equal(0, boss.Object.Y);
+            foreach (var mouse in mice)
+                Assert.All(mice.Append(boss).Where(other => other != mouse), other => Assert.True(Vector2.Distance(other.Object.Position, mouse.Object.Position) > .7f));
+            return arena.Hero.Unit.health.CurrentHP;
+        }
+    }
+
+    [Fact]
     public void Who_strikes_from_afar_comes_within_reach_of_short_gears()
     {
         using var arena = new Arena(static storage => storage.MonsterRawDatas![0].AttackRangeMin = storage.MonsterRawDatas[0].AttackRangeMax = 6);

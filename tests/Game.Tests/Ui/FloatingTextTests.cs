@@ -46,6 +46,29 @@ public sealed class FloatingTextTests : IDisposable
     }
 
     [Fact]
+    public void Quick_hits_add_up_and_nothing_of_them_is_lost()
+    {
+        var unit = New();
+        for (var tick = 0; tick < 5; tick++)
+        {
+            Count("flames", 20);
+            _game.Step(5);
+        }
+        Assert.Equal(["100"], Shown());
+        Count("sword", 7);
+        Assert.Equal(["100", "7"], Shown());
+        // A third and a fourth weapon find no place of their own.
+        Count("pen", 30);
+        Count("bees", 3);
+        Assert.Equal(140, Shown().Sum(int.Parse));
+        Assert.Equal(2, Shown().Length);
+        Count("sword", 50, "!");
+        Assert.Equal("!50", Shown()[^1]);
+
+        void Count(string by, float amount, string sign = "") => _spawner.Count(new(unit, by, amount, sign, SKColors.White, 84, FontStyles.None, 1), default);
+    }
+
+    [Fact]
     public void The_dead_fall_silent_but_what_floats_finishes()
     {
         var unit = New();

@@ -290,7 +290,7 @@ public partial class SimpleSkill : Component, IHasEffectTags, IOnKillListener
     };
 
     // From where the search measures, or a weapon would stand still before somebody it has found.
-    bool TargetOutRange() => CurrentTarget is Component target && Vector2.Distance(Owner.GetTargetPointPosition(), target.Object.WorldPosition) > Range;
+    bool TargetOutRange() => CurrentTarget is Component target && Vector2.Distance(Owner.GetTargetPointPosition(), (target as Unit)?.Place ?? target.Object.WorldPosition) > Range;
 
     void PreCast()
     {

@@ -9,5 +9,8 @@ public static class Field
     /// <summary>The z of somebody whose feet are there.</summary>
     public static float Depth(float y) => y;
 
+    /// <summary>Feet that go no farther than the ground does.</summary>
+    public static float Keep(float y) => Math.Clamp(y, Near, Far);
+
     public static float ScaleAt(float y) => FarScale + (NearScale - FarScale) * Math.Clamp((Far - y) / (Far - Near), 0, 1);
 }

@@ -4,7 +4,8 @@ namespace Game.Combat;
 public partial class Health
 {
     const string Folder = "FloatingTexts/";
-    const int HealLanes = 5;
+    // From the head to a number that leaves the bar free.
+    const float OverBar = .9f;
 
     UnitHealthBar? _healthBar;
 
@@ -18,10 +19,8 @@ public partial class Health
     public FeedbackPlayer? LifestealFeedback { get; init; }
     public ShieldView? ShieldView { get; set; }
 
-    /// <summary>Numbers rise from the point of the hit, not from the unit.</summary>
-    public bool UseDamageSourcePositionAsOrigin { get; init; }
+    /// <summary>Of the head, in its own measure; hers is that of her feet, where no face is.</summary>
     public Vector2 FloatingTextOffset { get; set; }
-    public Vector2 FloatingTextXRandom { get; init; } = new(-.3f, .3f);
     /// <summary>Of numbers over the player's bar, in units of the canvas. The middle belongs to the bag's strength.</summary>
     public Vector2 FloatingTextUiOffset { get; init; } = new(230, 60);
     public Vector2 FloatingTextUiXRandom { get; init; } = new(-30, 30);
@@ -63,76 +62,65 @@ public partial class Health
     void ShowHit(in DamageData data, float shown)
     {
         if (FloatingTextSpawner.Instance is not { } texts) return;
-        var isImmune = data.Immune && !data.IsDodged && Time.Now - _lastImmuneText >= ImmuneTextCooldown;
-        if (isImmune) _lastImmuneText = Time.Now;
-        else if (!data.IsDodged && (data.DontShowTextDamage || data.Damage <= 0)) return;
-
-        var profile = Look("Damage");
-        var special = DataAsset.Get<DamageTextSpecificData>(Folder + "SpecialHits");
-        var isCrit = data.Crit && !isImmune;
-        if (isCrit) DefaultSoundConfig.PlaySound("Sound_Hit_Critical", cooldown: .3f);
-        var colour = DataAsset.Get<ElementalTextColorData>(Folder + (isCrit ? "CriticalElements" : IsPlayer ? "PlayerElements" : "Elements")).GetColor(data.Elemental);
-        float size = DamageFontSize >= 0 ? DamageFontSize : profile.FontSize;
-        var (style, source, lift) = (profile.FontStyles, Object, Vector3.Zero);
-        string text;
-        if (data.IsDodged)
+        if (data.IsDodged) Say(texts, "COMBAT/Dodged", Look("Dodge"), DodgeTextSource ?? Object);
+        else if (data.Immune && Time.Now - _lastImmuneText >= ImmuneTextCooldown)
         {
-            profile = Look("Dodge");
-            (text, colour, size, style, source, lift) = (Texts.Get("COMBAT/Dodged"), profile.Color, profile.FontSize, profile.FontStyles, DodgeTextSource ?? Object, new(0, 0, -.2f));
+            _lastImmuneText = Time.Now;
+            Say(texts, "COMBAT/Immune", Look("Damage"), Object);
         }
-        else if (isImmune) text = Texts.Get("COMBAT/Immune");
-        else
+        else if (!data.DontShowTextDamage && data.Damage > 0)
         {
-            text = LargeNumberFormatterFloat.Format(MathF.Max(shown, 1));
-            if (isCrit) text = $"<sprite name=crit_{data.Elemental.ToString().ToLowerInvariant()}>{text}";
-            (size, style, lift) = (isCrit, data.Effective) switch
+            var (profile, special) = (Look("Damage"), DataAsset.Get<DamageTextSpecificData>(Folder + "SpecialHits"));
+            var colour = DataAsset.Get<ElementalTextColorData>(Folder + (data.Crit ? "CriticalElements" : IsPlayer ? "PlayerElements" : "Elements")).GetColor(data.Elemental);
+            var (scale, style) = (data.Crit, data.Effective) switch
             {
-                (true, true) => (Round(size * special.EffectiveAndCriticalFontSizeScale), special.EffectiveAndCriticalFontStyles, new(0, .5f, -.2f)),
-                (false, true) => (Round(size * special.EffectiveFontSizeScale), special.EffectiveFontStyles, new(0, .3f, -.1f)),
-                (true, false) => (Round(size * special.CriticalFontsizeScale), special.CriticalFontStyles, new(0, .3f, -.2f)),
-                _ => (size, style, lift),
+                (true, true) => (special.EffectiveAndCriticalFontSizeScale, special.EffectiveAndCriticalFontStyles),
+                (false, true) => (special.EffectiveFontSizeScale, special.EffectiveFontStyles),
+                (true, false) => (special.CriticalFontsizeScale, special.CriticalFontStyles),
+                _ => (1, profile.FontStyles),
             };
+            if (data.Crit) DefaultSoundConfig.PlaySound("Sound_Hit_Critical", cooldown: .3f);
+            var sign = data.Crit ? $"<sprite name=crit_{data.Elemental.ToString().ToLowerInvariant()}>" : "";
+            var size = data.FloatingTextScale * scale * (IsPlayer ? .6f + .6f * Blow(data.Damage) : texts.Weigh(shown)) * (DamageFontSize >= 0 ? DamageFontSize : profile.FontSize);
+            Count(texts, data.Source, shown, sign, colour, size, style, -data.FloatingTextChannel - (data.Crit ? .2f : 0));
         }
-        texts.CreateDamageHealShieldText(source, text, colour, (int)Round(data.FloatingTextScale * size), PlaceOfHit(data.Position, data.FloatingTextChannel, data.IsDodged) + lift, style,
-            profile.DurationScale, FloatingTextSubSpawner.PreviousHandleLogic.Fade, data.FloatingTextChannel);
     }
 
-    void ShowShieldDamage(float absorbed, Vector2 position, int channel)
+    void ShowShieldDamage(object? source, float absorbed)
     {
         if (FloatingTextSpawner.Instance is not { } texts) return;
         var profile = Look("ShieldDamage");
-        texts.CreateDamageHealShieldText(Object, LargeNumberFormatterFloat.Format(MathF.Max(absorbed, 1)), profile, profile.FontSize, PlaceOfHit(position, channel, isDodged: false), profile.DurationScale, channel);
+        Count(texts, source, absorbed, "", profile.Color, profile.FontSize, profile.FontStyles);
     }
 
-    void ShowHeal(float amount, float scale)
+    /// <summary>Whoever strikes her, she has one number: it tells how she fares.</summary>
+    void Count(FloatingTextSpawner texts, object? source, float amount, string sign, SKColor colour, float size, FontStyles style, float z = 0) =>
+        texts.Count(new(Object, IsPlayer ? this : source, amount, sign, colour, size, style, Look("Damage").DurationScale), new(NumberPlace, Object.WorldZ + z));
+
+    void Say(FloatingTextSpawner texts, string words, TextVisualData look, SceneObject source) =>
+        texts.CreateDamageHealShieldText(source, Texts.Get(words), look, look.FontSize, new(NumberPlace, Object.WorldZ - .2f), look.DurationScale, 0);
+
+    void ShowHeal(object? source, float amount, float scale)
     {
         if (!ShowHealText || FloatingTextSpawner.Instance is not { } texts) return;
         var profile = Look("Heal");
-        // Fixed lanes, so that several small heals stay readable.
-        var x = FloatingTextXRandom.X + (FloatingTextXRandom.Y - FloatingTextXRandom.X) * ViewRng.Range(0, HealLanes) / HealLanes;
-        var at = (HealTextPoint ?? Object).WorldPosition;
-        texts.CreateDamageHealShieldText(Object, amount.ToString("0", CultureInfo.InvariantCulture), profile, scale * profile.FontSize, new(at.X + x, at.Y, Object.WorldZ), profile.DurationScale, 0);
+        texts.Count(new(Object, IsPlayer ? this : source, amount, "+", profile.Color, scale * profile.FontSize, profile.FontStyles, profile.DurationScale), new((HealTextPoint ?? Object).WorldPosition, Object.WorldZ));
     }
 
     void ShowShieldGain(float gained, float scale)
     {
         if (!ShowShieldText || FloatingTextSpawner.Instance is not { } texts) return;
         var profile = Look("GainShield");
-        var (source, at, offset, random) = IsPlayer && HealthBar?.Target is { } bar && bar.Exists()
-            ? (bar, bar.WorldPosition, FloatingTextUiOffset, FloatingTextUiXRandom)
-            : (Object, Object.WorldPosition, FloatingTextOffset, FloatingTextXRandom);
-        at += offset + new Vector2(ViewRng.Range(random.X, random.Y), 0);
+        var (source, at) = IsPlayer && HealthBar?.Target is { } bar && bar.Exists()
+            ? (bar, bar.WorldPosition + FloatingTextUiOffset + new Vector2(ViewRng.Range(FloatingTextUiXRandom.X, FloatingTextUiXRandom.Y), 0))
+            : (Object, NumberPlace);
         texts.CreateDamageHealShieldText(source, "+" + gained.ToString("0", CultureInfo.InvariantCulture), profile, scale * profile.FontSize, new(at, Object.WorldZ), profile.DurationScale, 0);
     }
 
-    Vector3 PlaceOfHit(Vector2 hit, int channel, bool isDodged)
-    {
-        var own = Object.WorldPosition;
-        var at = IsPlayer && !isDodged ? new(MathF.Min(hit.X, own.X), hit.Y) : UseDamageSourcePositionAsOrigin ? hit : own;
-        at += FloatingTextOffset + new Vector2(ViewRng.Range(FloatingTextXRandom.X, FloatingTextXRandom.Y), 0);
-        return new(at, Object.WorldZ - channel);
-    }
+    Vector2 NumberPlace => Object.WorldPosition + FloatingTextOffset * Object.Scale + new Vector2(0, IsPlayer ? 0 : OverBar);
+
+    /// <summary>How hard it is felt, up to 1: the tenth part of a life is half a blow.</summary>
+    float Blow(float damage) => MathF.Min(1, 1.6f * MathF.Sqrt(damage / MathF.Max(1, MaxHP)));
 
     static TextVisualData Look(string kind) => DataAsset.Get<TextVisualData>(Folder + kind);
-    static float Round(float size) => MathF.Round(size);
 }

@@ -55,13 +55,13 @@ public partial class Health : Component
         if (data.Damage is > 0 and < 1) data.Damage = 1;
         var shown = data.Damage;
         data.Damage = MathF.Max(0, shown - (_stats?.GetValue(StatName.DamageReduction) ?? 0));
-        data.Damage = ShieldDamage(data.Damage, data.Position, data.FloatingTextChannel);
+        data.Damage = ShieldDamage(data);
         if (data.Damage > 0)
         {
             CurrentHP = Math.Clamp(CurrentHP - data.Damage, CanNotBellow1 ? 1 : 0, MathF.Max(1, MaxHP));
             onTakeDamage?.Invoke(this, before - CurrentHP);
             UpdateHealthBar();
-            DamagedFeedback?.Play(data.Position);
+            DamagedFeedback?.Play(data.Position, Blow(data.Damage));
         }
         var killed = before > 0 && CurrentHP <= 0;
         if (!killed || !data.IsSelfDamage) ShowHit(data, shown);
@@ -76,15 +76,16 @@ public partial class Health : Component
     }
 
     /// <returns>What the shield didn't hold.</returns>
-    float ShieldDamage(float damage, Vector2 position, int channel)
+    float ShieldDamage(in DamageData data)
     {
+        var damage = data.Damage;
         if (damage <= 0 || CurrentShield <= 0) return damage;
         var before = CurrentShield;
         CurrentShield = MathF.Max(0, before - damage);
         var absorbed = before - CurrentShield;
         if (damage > absorbed) return damage - absorbed;
-        BlockedFeedback?.Play(position);
-        ShowShieldDamage(absorbed, position, channel);
+        BlockedFeedback?.Play(data.Position);
+        ShowShieldDamage(data.Source, absorbed);
         return 0;
     }
 
@@ -128,7 +129,7 @@ public partial class Health : Component
         CurrentHP = healed;
         UpdateHealthBar();
         HealFeedback?.Play();
-        ShowHeal(amount, data.FloatingTextScale);
+        ShowHeal(data.Source, amount, data.FloatingTextScale);
         _beHealed.OnNext(Tell(data.Source, data.Value));
     }
 

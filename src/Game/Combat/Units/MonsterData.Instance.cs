@@ -46,7 +46,7 @@ public partial class MonsterData
 
         var health = monster.Require<Health>();
         if (DamageTextFontSize > 0) health.SetDamageFontSize(DamageTextFontSize);
-        health.FloatingTextOffset = FloatingTextOffset * monster.Scale;
+        health.FloatingTextOffset = FloatingTextOffset;
         if (model.Find("HitFeedback")?.Get<FeedbackPlayer>() is { } hit) health.SetDamageFeedback(hit);
         if (model.Find("DeathFeedback")?.Get<FeedbackPlayer>() is { } death) health.SetDeathFeedback(death);
         // Bars of large and small ones are equally long, unless the row wants it otherwise.

@@ -43,7 +43,7 @@ public class PlayerUnit : Component, IStatOwner
         block.Add(ShieldDome.Build(figure.Require<HeroModel>().Size));
         // Beside her, or they would hide how she takes it.
         var healed = new SceneObject("Healed") { Position = new(-1.4f, Height * .9f) };
-        var health = new Health { FillAtStart = false, HealTextPoint = healed, FloatingTextOffset = new(-.6f, 0), HealFeedback = null };
+        var health = new Health { FillAtStart = false, HealTextPoint = healed, FloatingTextOffset = new(0, -.5f), HealFeedback = null };
         health.SetDamageFeedback(figure.Find("HitFeedback")!.Require<FeedbackPlayer>());
         var head = new SceneObject("Head") { Y = Height };
         var unit = new SceneObject("Player")

@@ -27,9 +27,20 @@ public class Unit : Component, IEffectCaster, IEffectTarget, ISkillSwapOwner
 
     public IStatHolder StatHolder => _stats ??= Object.Require<IStatHolder>();
     public Observable<DealDamageData> DealDamageEvent => _dealDamage;
+    /// <summary>How far others have made it go round them.</summary>
+    public Vector2 Aside { get; private set; }
+    /// <summary>Where it would stand alone. All that asks who reaches whom counts from there.</summary>
+    public Vector2 Place => Object.WorldPosition - Aside;
     ListUnits Channel => ListUnits.GetByTeam(team);
 
     public void InvokeDealDamageEvent(DamageData damageData, Health target) => _dealDamage.OnNext(new(this, damageData, target));
+
+    public void StepAside(Vector2 aside)
+    {
+        Object.WorldPosition += aside - Aside;
+        Object.Z = Field.Depth(Object.Y);
+        Aside = aside;
+    }
 
     public void Freeze(float duration)
     {

@@ -28,6 +28,8 @@ public class UnitHealthBar : Component
     /// <summary>The player's life is shown by the screen alone.</summary>
     public bool HasSmallBar { get; init; } = true;
 
+    public bool IsSmallBarShown => _small.Enabled;
+
     public void Initialize()
     {
         if (Object.GetInParents<Health>() is { } health) Show(health.CurrentHP, health.MaxHP);

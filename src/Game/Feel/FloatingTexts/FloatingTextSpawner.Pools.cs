@@ -4,6 +4,8 @@ namespace Game;
 public sealed partial class FloatingTextSpawner
 {
     const int Kept = 40;
+    // All the same, and soon over: numbers that found room beside each other keep it.
+    static readonly Vector2 Rise = new(0, .15f);
 
     /// <summary>How a callout moves, by variant.</summary>
     public SynercyFloatingTextAnimation[] _synercyAnimations = [new() { _startScale = .5f, _scaleDuration = .3f, _scaleEase = Ease.OutBack, _positionEase = Ease.OutCubic }];
@@ -53,7 +55,7 @@ public sealed partial class FloatingTextSpawner
 
     static SimpleObjectPoolAuto Pool(Func<SceneObject> build) => new(SceneObject.Build(build), initialSize: 0, maxSize: Kept);
 
-    static SceneObject BuildNumber() => new("Number") { Letters(), new FloatingText { _positioning = new() { _easeCurve = Ease.OutCubic } } };
+    static SceneObject BuildNumber() => new("Number") { Letters(), new FloatingText { _positioning = new() { _postionByMin = Rise, _postionByMax = Rise, _duration = .3f, _easeCurve = Ease.OutCubic } } };
     static SceneObject BuildCallout() => new("Callout") { Letters(), new SynercyFloatingText() };
     static SceneObject BuildMessage(float rise) => new("Message") { Letters(), new PassingText { Rise = rise } };
 

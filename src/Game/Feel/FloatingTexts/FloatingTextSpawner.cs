@@ -8,6 +8,9 @@ namespace Game;
 /// </summary>
 public sealed partial class FloatingTextSpawner : Component
 {
+    // Up to so many numbers at a time a unit may have two that grow. What comes from yet others is added to them.
+    const int Few = 8;
+
     static FloatingTextSpawner? _instance;
 
     readonly List<FloatingTextSubSpawner> _allSubSpawners = [];
@@ -16,6 +19,8 @@ public sealed partial class FloatingTextSpawner : Component
     readonly Dictionary<SceneObject, SynercyFloatingTextSubSpawner> _synercyTextSpawners = [];
     readonly List<GeneralUiFloatingTextSubSpawner> _allGeneralUiSubSpawners = [];
     readonly Dictionary<SceneObject, GeneralUiFloatingTextSubSpawner> _generalUiSpawners = [];
+
+    float _usual;
 
     /// <summary>The youngest one, or null when there is none.</summary>
     public static FloatingTextSpawner? Instance => _instance.OrNull();
@@ -32,6 +37,9 @@ public sealed partial class FloatingTextSpawner : Component
 
     /// <summary>Off, numbers of elements are dropped.</summary>
     public bool ShowUiText { get; set; } = true;
+
+    /// <summary>By middle and size in the world: numbers go round it as long as they can.</summary>
+    public Func<Vector2, Vector2, bool>? IsKeptFree { get; init; }
 
     /// <summary>The more numbers there are, the smaller they get: whoever is hit wants to be seen behind them.</summary>
     float Loudness => _floatingTextPool.InUse switch { < 7 => 1, < 14 => .82f, _ => .68f };
@@ -56,6 +64,32 @@ public sealed partial class FloatingTextSpawner : Component
             _allSubSpawners.Add(spawner);
         }
         spawner.Push(channel, new(content, color, fontSize, position, fontStyles, durationScale, previousHandleLogic));
+    }
+
+    /// <summary>How large a hit's number is, so that what stands out can be seen: what is usual grows with the hero.</summary>
+    public float Weigh(float damage)
+    {
+        _usual = _usual == 0 ? damage : float.Lerp(_usual, damage, .04f);
+        return Math.Clamp(MathF.Pow(damage / _usual, .3f), .66f, 1.2f);
+    }
+
+    /// <summary>Adds to the number that the same has already brought, or begins one. It never waits.</summary>
+    /// <param name="position">What has the smaller z stands in front.</param>
+    public void Count(in Tally tally, Vector3 position)
+    {
+        _numbers.RemoveAll(static other => !other.Exists() || !other.Object.Active);
+        var growing = 0;
+        foreach (var shown in _numbers)
+        {
+            if (shown.Add(tally)) return;
+            if (shown.Counts(tally)) growing++;
+        }
+        if (growing >= (tally.Sign == "" && _numbers.Count <= Few ? 2 : 1))
+            foreach (var shown in _numbers) if (shown.Add(tally, ofOthers: true)) return;
+        var number = Take(_floatingTextPool, tally.Source, position).Require<FloatingText>();
+        number.Begin(tally with { FontSize = Loudness * tally.FontSize });
+        if (number.Settle(_numbers, IsKeptFree)) _numbers.Add(number);
+        else number.Object.Active = false;
     }
 
     /// <param name="color">Left out, it has the usual one.</param>

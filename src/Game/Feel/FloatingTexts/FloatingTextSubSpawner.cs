@@ -37,7 +37,7 @@ public sealed class FloatingTextSubSpawner : SubSpawner<FloatingTextSubSpawner.Q
         var text = _getObject(item.Position).Require<FloatingText>();
         text.UpdateInfo(storage.Channel, item.Content, item.Color, item.FontSize, item.DurationScale, item.FontStyles);
         _numbers.RemoveAll(other => other == text || !other.Exists() || !other.Object.Active);
-        text.Rise(_numbers);
+        text.Settle(_numbers);
         _numbers.Add(text);
         text.SetDisabledCallback(_onFloatingTextDisabled);
         storage.Showing.Add(text);

@@ -23,6 +23,8 @@ public sealed class GearOrganizer : Component
     public IReadOnlyList<float> DefaultAngles { get; init; } = [60];
     /// <summary>By how much those above move up, and those below down.</summary>
     public IReadOnlyList<float> YDistances { get; init; } = [1];
+    /// <summary>From their places on the arcs they move apart as far as they need it.</summary>
+    public bool ByTheirSize { get; init; }
     public FloatGearReturnAnimation FloatGearReturnAnimation { get; init; } = new();
 
     public IReadOnlyList<OrbiterData> OrbiterDatas => _orbiterDatas;
@@ -43,7 +45,7 @@ public sealed class GearOrganizer : Component
             [
                 new GearOrganizer
                 {
-                    Radius = 3.16f, ArcDistance = 1.25f, Arcs = [156], MaxSpacings = [26], MaxGearPerArcs = [7, 8], DefaultAngles = [0], YDistances = [0],
+                    Radius = 3.16f, ArcDistance = 1.25f, Arcs = [156], MaxSpacings = [26], MaxGearPerArcs = [7, 8], DefaultAngles = [0], YDistances = [0], ByTheirSize = true,
                     FloatGearReturnAnimation = new() { _offset = Vector2.Transform(bag, Matrix3x2.CreateRotation(-turn * MathF.PI / 180)) },
                 },
             ],
@@ -124,6 +126,7 @@ public sealed class GearOrganizer : Component
             }
             placed += count;
         }
+        if (ByTheirSize) OrbitRoom.Spread(row.Select(static data => data.Orbiter));
     }
 
     /// <summary>

@@ -45,6 +45,14 @@ public sealed class OrbitingThrowing : Component
     async Task ShowAgain(SimpleSkill skill)
     {
         Renderer.Active = false;
+        if (skill.Data.ProjectileBehaviour == "Boomerang")
+        {
+            // It comes home by itself.
+            await Frame.Next();
+            await Frame.Until(() => !skill.Exists() || skill.GetActiveProjectileCount() == 0);
+            Renderer.Active = true;
+            return;
+        }
         await Frame.Until(() => !skill.Exists() || skill.RemainTime < ShowsBefore);
         Renderer.Active = true;
         Renderer.Scale = Vector2.Zero;

@@ -31,7 +31,7 @@ public sealed class BarePaws : Component
         _next = _time + Interval;
         if (_time < FightPhase.Spawner.TotalSpawningTime + Patience && Globals.GetBag(1)!.ContentDropArea.Gears.Any(static gear => gear.IsWeapon())) return;
         var (unit, x) = (Hero.Unit, Hero.Object.WorldPosition.X);
-        var nearest = ListUnits.GetByTeam(Team.TeamB).Units.Where(keeper => keeper.health.IsAlive() && keeper.Object.WorldPosition.X < x + Reach).MinBy(static keeper => keeper.Object.WorldPosition.X);
+        var nearest = ListUnits.GetByTeam(Team.TeamB).Units.Where(keeper => keeper.health.IsAlive() && keeper.Place.X < x + Reach).MinBy(static keeper => keeper.Place.X);
         if (nearest is not null) Strike(unit, nearest);
     }
 

@@ -1,27 +1,36 @@
 namespace Game.Combat;
 
-/// <summary>Which weapon has done most so far. Rows change places as they overtake each other.</summary>
+/// <summary>Which weapon has done most so far. Rows change places as they overtake each other. Folded, until the player wants to know.</summary>
 public class GearAnalysisUI : Component
 {
+    const string OpenKey = "DamageListOpen";
     const int MostRows = 5;
-    const float Padding = 8, UpdateCooldown = .5f, MoveTime = .15f;
+    const float Padding = 8, FootHeight = 44, UpdateCooldown = .5f, MoveTime = .15f;
 
     readonly List<GearLogItemUI> _items = [], _actives = [];
+    readonly UiObject _list = Glass("List", static () => GearDamagePage.Open()), _folded, _foot;
     bool _dirty;
     float _updateTimer;
 
-    UiObject Board => (UiObject)Object;
+    GearAnalysisUI()
+    {
+        _folded = Glass("Unfold", () => Open(true));
+        (_folded.Rect, _folded.Alpha) = (new(16, 56, 68, 68), .8f);
+        _folded.Add(new Image("crossed-swords", 46));
+        _foot = new("Fold", static (c, box) =>
+        {
+            using var line = Paints.Stroke(Palette.Lilac, 7);
+            c.DrawLine(box.MidX - 20, box.MidY + 6, box.MidX, box.MidY - 8, line);
+            c.DrawLine(box.MidX, box.MidY - 8, box.MidX + 20, box.MidY + 6, line);
+        });
+        _foot.GetOrAdd<PointerEvents>().Clicked += _ => Open(false);
+        _list.Add(_foot);
+    }
 
     public static UiObject Build()
     {
-        var board = new Panel("Damage", static (c, box) =>
-        {
-            using var glass = Paints.Fill(Palette.PlumDeep.Fade(.52f));
-            c.DrawRoundRect(box, 28, 28, glass);
-        })
-        { Pivot = Anchor.TopLeft, Rect = new(20, 262, GearLogItemUI.Width, 60), Active = false, Components = [new GearAnalysisUI()] };
-        board.GetOrAdd<PointerEvents>().Clicked += static _ => GearDamagePage.Open();
-        return board;
+        var list = new GearAnalysisUI();
+        return new("Damage") { Pivot = Anchor.TopLeft, Rect = new(20, 262, GearLogItemUI.Width, 60), TakesHits = false, Active = false, Components = [list], Children = [list._list, list._folded] };
     }
 
     public void RefreshList()
@@ -30,14 +39,17 @@ public class GearAnalysisUI : Component
         foreach (var gear in Globals.GetBag(1)?.ContentDropArea.Gears ?? [])
         {
             if (!gear.IsWeapon() || gear.Object.Get<GearLog>() is not { } log) continue;
-            var row = _items.Take(_actives.Count, Board, isFull: false);
+            var row = _items.Take(_actives.Count, _list, isFull: false);
             row.UpdateInfo(gear);
             (row.GearLog, row.Highest) = (log, 0);
             log.OnLog += MarkDirty;
             _actives.Add(row);
         }
-        Board.Active = _actives.Count > 0;
-        Board.Size = new(GearLogItemUI.Width, Math.Min(MostRows, _actives.Count) * GearLogItemUI.Height + 2 * Padding);
+        Object.Active = _actives.Count > 0;
+        var foot = Place(Math.Min(MostRows, _actives.Count));
+        _list.Rect = new(0, 0, GearLogItemUI.Width, foot + FootHeight);
+        _foot.Rect = new(0, foot, GearLogItemUI.Width, FootHeight);
+        Refold();
         for (var i = 0; i < _actives.Count; i++) ((UiObject)_actives[i].Object).Rect = new(0, Place(i), GearLogItemUI.Width, GearLogItemUI.Height);
         Sort(0);
     }
@@ -51,7 +63,7 @@ public class GearAnalysisUI : Component
             row.Object.Active = false;
         }
         _actives.Clear();
-        Board.Active = false;
+        Object.Active = false;
     }
 
     protected override void OnLateUpdate()
@@ -77,6 +89,29 @@ public class GearAnalysisUI : Component
             var y = -Place(i) - GearLogItemUI.Height / 2;
             if (MathF.Abs(row.Object.Y - y) > .5f) Tween.MoveY(row.Object, y, time);
         }
+    }
+
+    void Open(bool isOpen)
+    {
+        Preferences.Set(OpenKey, isOpen ? 1 : 0);
+        Refold();
+    }
+
+    void Refold()
+    {
+        _list.Active = Preferences.GetInt(OpenKey) != 0;
+        _folded.Active = !_list.Active;
+    }
+
+    static UiObject Glass(string name, Action tapped)
+    {
+        var glass = new Panel(name, static (c, box) =>
+        {
+            using var pane = Paints.Fill(Palette.PlumDeep.Fade(.52f));
+            c.DrawRoundRect(box, 28, 28, pane);
+        });
+        glass.GetOrAdd<PointerEvents>().Clicked += _ => tapped();
+        return glass;
     }
 
     static float Place(int row) => Padding + row * GearLogItemUI.Height;

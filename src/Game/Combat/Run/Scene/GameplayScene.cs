@@ -77,9 +77,9 @@ public static class GameplayScene
                 },
                 new RunHost { Spawner = spawner, BossManager = bosses, GearChest = rewardPhase.GearChest },
                 new RunSnapshot { RewardPhase = rewardPhase, GearLoader = loader, LayoutManager = Part<BagLayoutManager>(board), Bench = loader.Bench, Recycle = rewardPhase.Recycle },
-                new GameplayPooler(new GameplayPooler.PoolData(Spawner.ArrivalEffect, 3, 12)), gears, luck, new GearLuckyEffect(), new GearVFXStartEffect(), synergies, new FloatingTextSpawner(), new RunMusic(), loader, bosses, spawner, flight, entrance, scenario,
+                new GameplayPooler(new GameplayPooler.PoolData(Spawner.ArrivalEffect, 3, 12)), gears, luck, new GearLuckyEffect(), new GearVFXStartEffect(), synergies, new FloatingTextSpawner { IsKeptFree = KeptInSight.Touches }, new RunMusic(), loader, bosses, spawner, flight, entrance, scenario,
                 new FetchBagStatsOnPhase(Part<BagGeneralStats>(figures), GamePhase.Fight), new CanvasInteractiveController(chest, traits) { _interactableOnPrepare = true },
-                new BarePaws { FightPhase = fightPhase },
+                new BarePaws { FightPhase = fightPhase }, new ElbowRoom(),
             ],
             Children =
             [

@@ -23,8 +23,8 @@ public class EAoe : IEffect
     public void Execute(IEffectTarget? target)
     {
         if (_params.LinkedEffect is not { } linked || target is not Unit hit || !hit.Exists()) return;
-        if (hit.Object.ActiveInHierarchy) _params.Origin = hit.GetTargetPointPosition();
-        var units = ListUnits.GetByTeam(hit.team).Units.FindAll(unit => unit != hit && Hits(unit.Object.WorldPosition));
+        if (hit.Object.ActiveInHierarchy) _params.Origin = hit.GetTargetPointPosition() - hit.Aside;
+        var units = ListUnits.GetByTeam(hit.team).Units.FindAll(unit => unit != hit && Hits(unit.Place));
         var before = linked.Intensity;
         linked.Intensity = before * _params.EffectScale;
         foreach (var unit in units) linked.Execute(unit);

@@ -17,7 +17,7 @@ public class EBlast : EDamage
         if (!VerifyTarget(target, out var hit)) return;
         var radius = _blastParams.BlastRadius * (1 + _sizeBonus);
         // All who stand there now: some will fall, and their end may bring others.
-        var units = ListUnits.GetByTeam(hit.team).Units.FindAll(unit => Vector2.Distance(unit.Object.WorldPosition, _blastParams.Origin) <= radius);
+        var units = ListUnits.GetByTeam(hit.team).Units.FindAll(unit => Vector2.Distance(unit.Place, _blastParams.Origin - hit.Aside) <= radius);
         foreach (var unit in units)
         {
             Intensity = unit == hit ? 1 : _blastParams.DamagePercent;

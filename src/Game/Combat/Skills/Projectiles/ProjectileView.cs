@@ -36,6 +36,8 @@ public sealed class ProjectileView : Component
         {
             size = GearPicture.SizeOf(gear.GearData);
             _pointing = gear.GearData.IconAngleOnInfoPopup;
+            // The same make as at rest, or its outline would swell when it is thrown.
+            Renderer.Sprite = sprite = Sprites.Fit(sprite.Key, size * Camera.CanvasUnits);
         }
         Renderer.Size = new Vector2(sprite.Size.Width, sprite.Size.Height) * (size / Math.Max(sprite.Size.Width, sprite.Size.Height));
     }

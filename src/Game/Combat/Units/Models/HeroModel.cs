@@ -3,7 +3,8 @@ namespace Game.Combat;
 /// <summary>Whoever carries the Bag: breathes, walks, winces at every hit, and hangs the head when all is lost.</summary>
 public sealed class HeroModel : SkeletonCharacterModel
 {
-    const float Wince = .3f;
+    // How strong a blow shows in her face, for how many seconds at most, and how long she has her own face again in between.
+    const float Felt = .18f, Wince = .5f, Rest = .6f;
 
     readonly SceneObject _usual, _hurt, _sad;
     readonly bool _walks;
@@ -32,7 +33,7 @@ public sealed class HeroModel : SkeletonCharacterModel
                 new("Shadow") { new GroundShadow(size.X * .8f) },
                 leaning,
                 new("Center") { Y = height * .42f },
-                new("HitFeedback") { new FeedbackPlayer { new HurtStep { Leaning = leaning, Model = model, Reach = -.1f }, new CallStep(model.ShowHurt), new CallStep(static () => DefaultSoundConfig.PlaySound("Sound_Player_Hurt", cooldown: .25f)) } },
+                new("HitFeedback") { new FeedbackPlayer { new HurtStep { Leaning = leaning, Model = model, Reach = -.1f }, new CallStep((_, blow) => model.ShowHurt(blow)), new CallStep(static () => DefaultSoundConfig.PlaySound("Sound_Player_Hurt", cooldown: .25f)) } },
             ],
         };
     }
@@ -57,13 +58,13 @@ public sealed class HeroModel : SkeletonCharacterModel
 
     protected override void OnUpdate()
     {
-        if (_hurt.Active && Time.Now >= _winceUntil) Show(_usual);
+        if (_hurt.Active && Time.UnscaledNow >= _winceUntil) Show(_usual);
     }
 
-    void ShowHurt()
+    void ShowHurt(float blow)
     {
-        if (_sad.Active) return;
-        _winceUntil = Time.Now + Wince;
+        if (_sad.Active || blow < Felt || Time.UnscaledNow < _winceUntil + Rest) return;
+        _winceUntil = Time.UnscaledNow + Wince * blow;
         Show(_hurt);
     }
 

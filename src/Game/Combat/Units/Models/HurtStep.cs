@@ -1,9 +1,10 @@
 namespace Game.Combat;
 
-/// <summary>The answer of the struck: a white flash, and a lean away that changes no position of the fight.</summary>
+/// <summary>The answer of the struck: a white flash, and a lean away that changes no position of the fight. Both are as strong as the blow.</summary>
 public sealed class HurtStep : FeedbackStep
 {
-    const float FlashTime = .09f, BetweenFlashes = .3f, LeanTime = .2f;
+    // The eye needs the flash and the time between two as long as it does, however fast the fight goes.
+    const float FlashTime = .09f, BetweenFlashes = .25f, LeanTime = .2f;
 
     Wince? _wince;
 
@@ -20,7 +21,7 @@ public sealed class HurtStep : FeedbackStep
     public override void Play(FeedbackPlayer player, Vector2 at, float intensity)
     {
         if (_wince is null) Leaning.Add(_wince = new(this));
-        _wince.Begin(Reach * intensity);
+        _wince.Begin(intensity);
     }
 
     public override void Stop(FeedbackPlayer player) => _wince?.End();
@@ -28,15 +29,15 @@ public sealed class HurtStep : FeedbackStep
     // Hundreds of hits fall in a second, so that none may leave anything behind.
     sealed class Wince(HurtStep step) : Component
     {
-        float _age = LeanTime, _reach;
+        float _age = LeanTime, _blow, _light;
         double _lit = double.MinValue;
         bool _isLit;
 
-        public void Begin(float reach)
+        public void Begin(float blow)
         {
-            (_age, _reach) = (0, reach);
+            (_age, _blow) = (0, blow);
             // Who is struck again and again keeps their own colours in between.
-            if (Time.Now - _lit > BetweenFlashes) _lit = Time.Now;
+            if (Time.UnscaledNow - _lit > BetweenFlashes) (_lit, _light) = (Time.UnscaledNow, blow);
             Show();
         }
 
@@ -56,11 +57,11 @@ public sealed class HurtStep : FeedbackStep
 
         void Show()
         {
-            var flash = _age >= LeanTime ? 0 : 1 - Ease.InCubic.At((float)Math.Min(1, (Time.Now - _lit) / FlashTime));
+            var flash = _age >= LeanTime ? 0 : 1 - Ease.InCubic.At((float)Math.Min(1, (Time.UnscaledNow - _lit) / FlashTime));
             // Others may colour the figure once the flash is over.
-            if (flash > 0 || _isLit) step.Model?.SetMaterialColor(step.Colour.Fade(.85f * flash));
+            if (flash > 0 || _isLit) step.Model?.SetMaterialColor(step.Colour.Fade(.85f * _light * flash));
             _isLit = flash > 0;
-            Object.Position = new(_reach * (1 - Ease.OutCubic.At(_age / LeanTime)), 0);
+            Object.Position = new(step.Reach * _blow * (1 - Ease.OutCubic.At(_age / LeanTime)), 0);
         }
     }
 }

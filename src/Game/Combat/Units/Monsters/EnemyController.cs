@@ -40,6 +40,7 @@ public class EnemyController : Component
     public Vector2 GoldBarPosition => GoldBar.Exists() ? GoldBar.CoinDestination : default;
 
     public bool IsBoss => MonsterData.HasBossBar;
+    public bool IsPushed => _currentState == InKnockbackState;
     public Stat MoveSpeedStat => _moveSpeed ??= Unit.StatHolder.Get(StatName.MoveSpeed);
     public bool CanBeKnockedback => Time.Now - LastKnockbackTime > MonsterData.KnockbackResistanceCooldown;
     public double LastKnockbackTime { get; set; } = double.MinValue;
@@ -56,7 +57,7 @@ public class EnemyController : Component
         newState.EnterState();
     }
 
-    public bool Reached() => MoveTo.Exists() && Unit.attackRange >= MathF.Abs(MoveTo.Object.WorldPosition.X - Object.WorldPosition.X);
+    public bool Reached() => MoveTo.Exists() && Unit.attackRange >= MathF.Abs(MoveTo.Object.WorldPosition.X - Unit.Place.X);
 
     public void SetKnockbackState(bool value)
     {
