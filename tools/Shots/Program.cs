@@ -33,7 +33,7 @@ for (var i = 0; i < args.Length; i++)
         case "--profile" when i + 1 < args.Length: profile = args[++i]; break;
         case "--new": isNew = true; break;
         case "--live": isLive = true; break;
-        case "--tester": Game.Testing.TesterMode.IsOn = true; break;
+        case "--tester": Game.TesterMode.IsOn = true; break;
         case "--log": logLevel = LogLevel.Info; break;
         case "--help":
             Console.WriteLine(Help);

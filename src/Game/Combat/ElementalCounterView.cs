@@ -1,6 +1,6 @@
 using Game.Combat;
 
-namespace Game;
+namespace Game.Combat;
 
 /// <summary>Which element beats which, and by how much. In a run it steps aside while there is a fight.</summary>
 public sealed class ElementalCounterView : AutoHideViaTapPanel

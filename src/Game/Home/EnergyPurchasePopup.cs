@@ -34,16 +34,14 @@ public sealed class EnergyPurchasePopup : Component
     {
         if (_isWatching) return;
         if (!PInfo.CanReceiveEnergyFromAds()) Say("DUNGEONVIEW/Noti1");
-        else if (PInfo.TryUsingAdsTicket()) Grant();
         else
         {
             _isWatching = true;
-            AdsService.ShowRewardAds(Grant, _ => _isWatching = false, AdsService.PLACEMENT_RW_MORE_ENERGY);
+            AdvertOrTicket.Earn(AdsService.PLACEMENT_RW_MORE_ENERGY, Grant, () => _isWatching = false);
         }
 
         void Grant()
         {
-            _isWatching = false;
             var reward = AdsReward;
             reward.Reward("energy_shop_ads");
             PInfo.IncreaseDailyEnergyAdsRewardCount();

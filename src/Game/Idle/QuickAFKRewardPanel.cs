@@ -84,8 +84,7 @@ public sealed class QuickAFKRewardPanel : Component
     {
         if (RemainingWatchAdsCount <= 0) ToastNotification.Show(GameMessageType.Toast, "PATROL/NoAdvert", 2);
         else if (!Player.HasQuickAFKRewards()) return;
-        else if (Player.TryUsingAdsTicket()) Claim();
-        else AdsService.ShowRewardAds(Claim, null, "quick_mine");
+        else AdvertOrTicket.Earn("quick_mine", Claim);
 
         void Claim()
         {

@@ -3,7 +3,7 @@ using System.Reflection;
 using System.Text;
 using System.Text.Json;
 
-namespace Game.Data;
+namespace Game;
 
 /// <summary>
 /// A table's text, read into rows. Keys must equal the columns letter by letter.

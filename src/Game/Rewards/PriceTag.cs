@@ -1,4 +1,4 @@
-namespace Game.Combat;
+namespace Game;
 
 /// <summary>What something costs: the picture of the currency and the amount.</summary>
 public sealed class PriceTag : Row

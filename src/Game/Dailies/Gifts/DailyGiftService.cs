@@ -55,9 +55,7 @@ public sealed class DailyGiftService
     /// <summary>An advert, or a ticket in its place.</summary>
     public void WatchAds(DailyGiftData gift)
     {
-        if (StateOf(gift) != DailyGiftDisplayData.State.AdsRequire) return;
-        if (Player.TryUsingAdsTicket()) Count(gift, withTicket: true);
-        else AdsService.ShowRewardAds(() => Count(gift, withTicket: false), null, "dailygift");
+        if (StateOf(gift) == DailyGiftDisplayData.State.AdsRequire) AdvertOrTicket.Earn("dailygift", withTicket => Count(gift, withTicket));
     }
 
     public void IncreaseProgressNClaim(DailyGiftData gift)

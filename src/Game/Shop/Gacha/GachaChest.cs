@@ -64,8 +64,7 @@ public sealed class GachaChest : Panel
     void WatchAdvert()
     {
         if (_gachaChestService.GetRemainingAdsDraws() <= 0) ToastNotification.Show(GameMessageType.Toast, "SHOP/NoAds", 1);
-        else if (Globals.PlayerInfo.TryUsingAdsTicket()) _gachaChestService.DrawForAdvert();
-        else AdsService.ShowRewardAds(() => _gachaChestService.DrawForAdvert(), null, Placement);
+        else AdvertOrTicket.Earn(Placement, () => _gachaChestService.DrawForAdvert());
     }
 
     void Pay(bool isTen)
