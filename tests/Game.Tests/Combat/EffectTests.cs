@@ -30,15 +30,17 @@ public sealed class EffectTests
         Assert.Equal(45, new EDamage(arena.Hero.Unit, gear, null, new() { BaseDamage = 1, DamageType = Elemental.Fire, NoCrit = true }).CalculatedDamage);
     }
 
-    [Fact]
-    public void Blasts_and_areas_reach_those_around_the_hit()
+    [Theory]
+    [InlineData(1)]
+    [InlineData(4)] // He is hit high above the others' heads.
+    public void Blasts_and_areas_reach_those_around_the_hit(float size)
     {
-        using var arena = new Arena();
+        using var arena = new Arena(storage => storage.MonsterRawDatas![1].Scale = size);
         arena.Hero.StatHolder.Get(StatName.Attack).BaseValue = 10;
-        EnemyController[] mice = [arena.Add(Arena.Mouse, 5), arena.Add(Arena.Mouse, 6), arena.Add(Arena.Mouse, 9)];
+        EnemyController[] mice = [arena.Add(Arena.Boss, 5), arena.Add(Arena.Mouse, 6), arena.Add(Arena.Mouse, 9)];
         arena.Skill("blast,1,0,Physical,1.5,.5").EffectController.Execute(mice[0].Unit);
         Assert.Equal([90, 95, 100], mice.Select(static mouse => mouse.Unit.health.CurrentHP));
-        arena.Skill("dmg,1,0,Physical;aoe,.2,Circle,5,5").EffectController.Execute(mice[0].Unit);
+        arena.Skill("dmg,1,0,Physical;aoe,.2,Circle,4,4").EffectController.Execute(mice[0].Unit);
         Assert.Equal([80, 93, 98], mice.Select(static mouse => mouse.Unit.health.CurrentHP));
     }
 

@@ -87,6 +87,16 @@ public sealed class MonsterTests
     }
 
     [Fact]
+    public void Who_resists_all_frost_walks_on()
+    {
+        using var arena = new Arena(static storage => storage.MonsterRawDatas![0].StunResistance = 1);
+        var mouse = arena.Add(Arena.Mouse, 6);
+        mouse.Object.Require<IFreezeable>().Freeze(this, 4);
+        arena.Step(1);
+        Assert.InRange(mouse.Object.X, 4.5f, 5.5f);
+    }
+
+    [Fact]
     public void Somebody_with_a_script_walks_strikes_and_changes_his_ways()
     {
         using var arena = new Arena();

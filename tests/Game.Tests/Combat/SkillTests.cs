@@ -181,6 +181,9 @@ public sealed class SkillTests : IDisposable
         Assert.Equal(b, live.Data);
         swaps.AddSwap(a, c); // the first stays
         Assert.Equal(b, live.Data);
+        var d = Row(4, "owner");
+        swaps.AddSwap(d, a); // nor does it matter who else turns into it
+        Assert.Equal(b, live.Data);
         swaps.AddSwap(b, c);
         Assert.Equal([c, c, c], new[] { a, b, c }.Select(swaps.GetFinal));
         Assert.Equal([c, c, c], new[] { live, Create(a), Create(b) }.Select(static skill => skill.Data));

@@ -3,17 +3,13 @@ namespace Game.Combat.SkillSystem;
 /// <summary>Makes effects by the key of their row. Every effect registers its own.</summary>
 public static class EffectFactory
 {
-    static readonly string[] DamageNames = ["DMG", "DAMAGE", "BLAST", "POISON"];
-    static readonly string[] HealNames = ["HEAL"];
-    static readonly string[] ShieldNames = ["SHIELD", "INSTANTSHIELD"];
-    static readonly string[] ResourceGainNames = ["GOLDGAIN"];
-
-    static readonly Dictionary<string, (Func<EffectCreationParams, IEffect> Create, int DurationParameter)> Kinds = new(StringComparer.OrdinalIgnoreCase);
+    static readonly Dictionary<string, (Func<EffectCreationParams, IEffect> Create, int DurationParameter, EffectKind Kind)> Kinds = new(StringComparer.OrdinalIgnoreCase);
 
     static EffectFactory() => Engine.Changed += Kinds.Clear;
 
     /// <param name="durationParameter">Which of the row's parameters says how long the effect lasts; below 0 none.</param>
-    public static void Register(string key, Func<EffectCreationParams, IEffect> create, int durationParameter = -1) => Kinds[key] = (create, durationParameter);
+    public static void Register(string key, Func<EffectCreationParams, IEffect> create, int durationParameter = -1, EffectKind kind = EffectKind.Other) =>
+        Kinds[key] = (create, durationParameter, kind);
 
     public static bool Has(string key) => Kinds.ContainsKey(key);
 
@@ -24,8 +20,10 @@ public static class EffectFactory
     public static float GetDuration(EffectData effect) =>
         Kinds.TryGetValue(effect.Type, out var kind) && kind.DurationParameter >= 0 ? effect.Params.GetFloat(kind.DurationParameter) : 0;
 
-    public static bool IsDamage(string type) => DamageNames.Contains(type);
-    public static bool IsHeal(string type) => HealNames.Contains(type);
-    public static bool IsShield(string type) => ShieldNames.Contains(type);
-    public static bool IsResourceGain(string type) => ResourceGainNames.Contains(type, StringComparer.OrdinalIgnoreCase);
+    public static bool IsDamage(string type) => KindOf(type) == EffectKind.Damage;
+    public static bool IsHeal(string type) => KindOf(type) == EffectKind.Healing;
+    public static bool IsShield(string type) => KindOf(type) == EffectKind.Shield;
+    public static bool IsResourceGain(string type) => KindOf(type) == EffectKind.Gold;
+
+    static EffectKind KindOf(string type) => Kinds.TryGetValue(type, out var kind) ? kind.Kind : EffectKind.Other;
 }

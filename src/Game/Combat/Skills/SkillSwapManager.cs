@@ -17,7 +17,7 @@ public class SkillSwapManager(Bag? bag)
     {
         _fromTo.TryAdd(from, to);
         var fromTo = _fromTo.ToDictionary(static swap => swap.Key, swap => swap.Value == from ? to : swap.Value);
-        fromTo[to] = to;
+        fromTo.TryAdd(to, to);
         _fromTo = fromTo;
         Refresh();
     }

@@ -20,7 +20,8 @@ internal static class Descriptions
         13 => level < 3 ? "Its spark jumps on to one more Keeper." : $"Its spark jumps on to {(level < 5 ? 2 : 3)} more Keepers.",
         14 => level < 3 ? "Circles round you and cuts whoever it meets." : "Circles round you, cuts and slows whoever it meets.",
         15 => $"Sends out {(level < 5 ? "two" : "three")} bees who choose for themselves.",
-        _ => "Burns a straight line through everybody.",
+        16 => "Burns a straight line through everybody.",
+        _ => throw new ArgumentException($"Nothing describes family {family.Id}"),
     };
 
     public static (int Skill, string Icon, string Name, string Text) AtLevelFive(Family family) => family.Id switch
@@ -40,7 +41,8 @@ internal static class Descriptions
         13 => (family.Skill(5), "electric-plug", "Long Wire", "The spark jumps on to three more Keepers."),
         14 => (family.Skill(5), "ice-skate", "The Other Skate", "It has found its partner, half a turn behind."),
         15 => (family.Skill(5), "honeybee", "Third Bee", "There is always one more bee."),
-        _ => (family.Skill(5), "sun", "Sunburn", "Whoever the ray touches burns on for 3 seconds."),
+        16 => (family.Skill(5), "sun", "Sunburn", "Whoever the ray touches burns on for 3 seconds."),
+        _ => throw new ArgumentException($"Nothing describes level 5 of family {family.Id}"),
     };
 
     static string Share(Family family, int level, double perPower) => (perPower * GearTables.Power(family, level)).Percent();

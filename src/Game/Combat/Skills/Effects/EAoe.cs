@@ -23,7 +23,7 @@ public class EAoe : IEffect
     public void Execute(IEffectTarget? target)
     {
         if (_params.LinkedEffect is not { } linked || target is not Unit hit || !hit.Exists()) return;
-        if (hit.Object.ActiveInHierarchy) _params.Origin = hit.GetTargetPointPosition() - hit.Aside;
+        if (hit.Object.ActiveInHierarchy) _params.Origin = hit.Place;
         var units = ListUnits.GetByTeam(hit.team).Units.FindAll(unit => unit != hit && Hits(unit.Place));
         var before = linked.Intensity;
         linked.Intensity = before * _params.EffectScale;

@@ -10,14 +10,16 @@ public class EBlast : EDamage
     public EBlast(IEffectCaster? caster, IEffectGear? gear, Stat.GetValueCustomDelegate? filter, EDamageParams param, EBlastParams blastParams) : base(caster, gear, filter, param) => _blastParams = blastParams;
 
     internal static new void Register() => EffectFactory.Register("BLAST", static p =>
-        new EBlast(p.Caster, p.Gear, p.StatModifierFilter, EDamageParams.From(p), new(p.EffectData.Params.GetFloat(3), p.EffectData.Params.GetFloat(4), p.Origin)));
+        new EBlast(p.Caster, p.Gear, p.StatModifierFilter, EDamageParams.From(p), new(p.EffectData.Params.GetFloat(3), p.EffectData.Params.GetFloat(4), p.Origin)), kind: EffectKind.Damage);
 
     public override void Execute(IEffectTarget? target)
     {
         if (!VerifyTarget(target, out var hit)) return;
         var radius = _blastParams.BlastRadius * (1 + _sizeBonus);
+        // On the ground below the hit: a tall one is hit far above its neighbours' feet.
+        var centre = new Vector2(_blastParams.Origin.X - hit.Aside.X, hit.Place.Y);
         // All who stand there now: some will fall, and their end may bring others.
-        var units = ListUnits.GetByTeam(hit.team).Units.FindAll(unit => Vector2.Distance(unit.Place, _blastParams.Origin - hit.Aside) <= radius);
+        var units = ListUnits.GetByTeam(hit.team).Units.FindAll(unit => Vector2.Distance(unit.Place, centre) <= radius);
         foreach (var unit in units)
         {
             Intensity = unit == hit ? 1 : _blastParams.DamagePercent;

@@ -38,7 +38,7 @@ public class EDamage : SafeDisposeable, IEffect
     internal static void Register()
     {
         foreach (var key in (ReadOnlySpan<string>)["DMG", "DAMAGE"])
-            EffectFactory.Register(key, static p => new EDamage(p.Caster, p.Gear, p.StatModifierFilter, EDamageParams.From(p)));
+            EffectFactory.Register(key, static p => new EDamage(p.Caster, p.Gear, p.StatModifierFilter, EDamageParams.From(p)), kind: EffectKind.Damage);
     }
 
     public virtual void Execute(IEffectTarget? target)

@@ -10,7 +10,7 @@ public class EGold : IEffect
 
     public float Intensity { get; set; } = 1;
 
-    internal static void Register() => EffectFactory.Register("GOLDGAIN", static p => new EGold(p.EffectData.Params.GetFloat(0) * p.Gear.GetHelp(), p.Gear));
+    internal static void Register() => EffectFactory.Register("GOLDGAIN", static p => new EGold(p.EffectData.Params.GetFloat(0) * p.Gear.GetHelp(), p.Gear), kind: EffectKind.Gold);
 
     public float CalculateGoldAmount(float intensity) => _amount * intensity;
 

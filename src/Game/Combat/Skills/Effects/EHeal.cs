@@ -21,7 +21,7 @@ public class EHeal : IEffect
     public float CalculatedHealAmount { get; private set; }
 
     internal static void Register() => EffectFactory.Register("HEAL", static p =>
-        new EHeal(p.Caster, p.Gear, p.StatModifierFilter, new(p.EffectSource, p.EffectData.Params.GetFloat(0), p.EffectData.Params.GetFloat(1))));
+        new EHeal(p.Caster, p.Gear, p.StatModifierFilter, new(p.EffectSource, p.EffectData.Params.GetFloat(0), p.EffectData.Params.GetFloat(1))), kind: EffectKind.Healing);
 
     public void Execute(IEffectTarget? target)
     {

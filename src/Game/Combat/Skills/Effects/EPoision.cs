@@ -9,7 +9,7 @@ public class EPoision : EDamage, IEffectCancelable
     public EPoision(IEffectCaster? caster, IEffectGear? gear, Stat.GetValueCustomDelegate? filter, EDamageParams param, EPoisionParams poisonParams) : base(caster, gear, filter, param) => _poisonParams = poisonParams;
 
     internal static new void Register() => EffectFactory.Register("POISON", static p => new EPoision(p.Caster, p.Gear, p.StatModifierFilter, EDamageParams.From(p, dodgeable: false),
-        new(p.EffectSource, p.EffectData.Params.GetFloat(3), p.EffectData.Params.GetFloat(4), p.EffectData.Params.GetFloat(5))), durationParameter: 5);
+        new(p.EffectSource, p.EffectData.Params.GetFloat(3), p.EffectData.Params.GetFloat(4), p.EffectData.Params.GetFloat(5))), durationParameter: 5, EffectKind.Damage);
 
     public override void Execute(IEffectTarget? target)
     {

@@ -23,8 +23,8 @@ public class EShield : IEffect
 
     internal static void Register()
     {
-        EffectFactory.Register("SHIELD", static p => new EShield(p.Caster, p.Gear, p.StatModifierFilter, new(p.EffectSource, p.EffectData.Params.GetFloat(0), p.EffectData.Params.GetFloat(1))));
-        EffectFactory.Register("INSTANTSHIELD", static p => new EShield(new EShieldParams(p.EffectSource, p.EffectData.Params.GetFloat(0), 0)));
+        EffectFactory.Register("SHIELD", static p => new EShield(p.Caster, p.Gear, p.StatModifierFilter, new(p.EffectSource, p.EffectData.Params.GetFloat(0), p.EffectData.Params.GetFloat(1))), kind: EffectKind.Shield);
+        EffectFactory.Register("INSTANTSHIELD", static p => new EShield(new EShieldParams(p.EffectSource, p.EffectData.Params.GetFloat(0), 0)), kind: EffectKind.Shield);
     }
 
     public void Execute(IEffectTarget? target)

@@ -15,6 +15,8 @@ public sealed class MonsterFrozenController : Component, IFreezeable
 
     public void Freeze(object? source, float duration)
     {
+        // Nothing is left of it, and a status without a duration would never end.
+        if (_controller.MonsterData.StunResistance >= 1) return;
         _lastFreezeTime = Time.Now;
         _active.RemoveAll(static status => status.Completed);
         var status = CreateStatBuffStatus(source, (1 - _controller.MonsterData.StunResistance) * duration);
