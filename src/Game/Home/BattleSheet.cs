@@ -15,8 +15,8 @@ public sealed class BattleSheet : GameScreen
     readonly Column _leftOffers = Edge(Anchor.BottomLeft, EdgeToMiddle - Side / 2, OfferStep), _rightOffers = Edge(Anchor.BottomRight, Side / 2 - EdgeToMiddle, OfferStep);
     readonly SideButton[] _rounds =
     [
-        BuildRound(-384, "castle", "HOME/Dungeons", nameof(UINameType.Page_EventDungeon), "Dungeon"),
-        BuildRound(384, "compass", "HOME/Patrol", nameof(UINameType.Page_PatrolPanel), "Mine"),
+        BuildRound(-384, "castle", "HOME/Dungeons", nameof(UINameType.Page_EventDungeon), "Dungeon", Database.GetEventDungeonUnlockCampaign()?.Index ?? 0),
+        BuildRound(384, "compass", "HOME/Patrol", nameof(UINameType.Page_PatrolPanel), "Mine", opensAfter: 3),
     ];
 
     public BattleSheet() : base(nameof(UINameType.Sheet_Battle))
@@ -64,9 +64,8 @@ public sealed class BattleSheet : GameScreen
 
     static Column Edge(Anchor corner, float x, float step = Step) => new(spacing: step - Side) { Anchor = corner, X = x, Width = Side };
 
-    static SideButton BuildRound(float x, string icon, string caption, string screen, string feature)
+    static SideButton BuildRound(float x, string icon, string caption, string screen, string feature, int opensAfter)
     {
-        const int opensAfter = 3;
         var button = new SideButton(icon, caption, screen, Tone.Sky) { Anchor = Anchor.Bottom, X = x, Size = new(Round) };
         var cover = new UiObject("Locked", static (c, box) => c.Button(box, Tone.Slate, Round * .28f)) { Anchor = Anchor.Stretch, Children = [new Image("locked", 84) { Y = 8 }] };
         var lockable = new FeatureUI { featureName = feature, OpensAfter = opensAfter, Icon = icon, _lockBackground = cover, ShowFTUEOnUnlock = true };

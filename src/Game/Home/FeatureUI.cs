@@ -65,8 +65,9 @@ public sealed class FeatureUI : Component, IFeatureButton, IPanelFeature
         if (isOpen && !isKnown)
         {
             Globals.PlayerInfo.SetUnlockFeature(featureName);
-            if (lockConditions.Count > 0 && !AllOpen) UnlockFeature();
+            if (lockConditions.Count > 0 && !AllOpen) Globals.PlayerInfo.AddFeatureNews(featureName);
         }
+        if (isOpen && Globals.PlayerInfo.IsFeatureNews(featureName)) UnlockFeature();
         LockFeature(!isOpen);
         if (isOpen) _watch?.Dispose();
     }

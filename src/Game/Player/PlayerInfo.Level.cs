@@ -83,6 +83,23 @@ public partial class PlayerInfo
         SavePlayerData();
     }
 
+    // What opened is announced until the player has seen it, also after the game was closed in between.
+    public bool IsFeatureNews(string name) => PlayerData.FtueDatas.Exists(step => step.key == NewsOf(name) && !step.isCompleted);
+
+    public void AddFeatureNews(string name)
+    {
+        if (PlayerData.FtueDatas.Exists(step => step.key == NewsOf(name))) return;
+        PlayerData.FtueDatas.Add(new() { key = NewsOf(name) });
+        SaveFtue();
+    }
+
+    public void SetFeatureNewsSeen(string name)
+    {
+        if (IsFeatureNews(name)) SetFTUECompleted(NewsOf(name));
+    }
+
+    static string NewsOf(string feature) => "News_" + feature;
+
     public bool IsFeatureShopUnlocked() => IsFeatureUnlocked("Shop");
     public bool IsEquipmentUnlocked() => IsFeatureUnlocked("Equipment");
     public bool IsTalentUnlocked() => IsFeatureUnlocked("Talent");

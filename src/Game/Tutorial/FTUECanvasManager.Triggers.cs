@@ -48,6 +48,9 @@ public sealed partial class FTUECanvasManager
     void FollowUnlocks()
     {
         if (UnlockPopup.Instance is { } news) news.OnShowFTUE += ShowFeatureTutorial;
+        // The game was closed before it was shown.
+        foreach (var feature in (string[])[PlayerInfo.KEY_EQUIPMENT, PlayerInfo.KEY_TALENT, PlayerInfo.KEY_DUNGEON])
+            if (IsTourMissing(feature)) ShowFeatureTutorial(feature);
         Run(Show7DayTutorial);
     }
 
@@ -56,9 +59,9 @@ public sealed partial class FTUECanvasManager
         if (IsSilent) return;
         Func<Task>? tour = featureName switch
         {
-            PlayerInfo.KEY_EQUIPMENT => () => Tour(new EquipmentTutorial(this).Run, "160_begin_inventory", "161_end_inventory"),
-            PlayerInfo.KEY_TALENT => () => Tour(new TalentTutorial(this).Run, "140_begin_talent", "141_end_talent"),
-            PlayerInfo.KEY_DUNGEON => () => Teach(new DungeonTutorial(this).Run),
+            PlayerInfo.KEY_EQUIPMENT => () => Tour(featureName, new EquipmentTutorial(this).Run, "160_begin_inventory", "161_end_inventory"),
+            PlayerInfo.KEY_TALENT => () => Tour(featureName, new TalentTutorial(this).Run, "140_begin_talent", "141_end_talent"),
+            PlayerInfo.KEY_DUNGEON => () => TeachOnce(featureName, new DungeonTutorial(this).Run),
             _ => null,
         };
         if (tour is null || !_tours.Add(featureName)) return;
@@ -69,12 +72,31 @@ public sealed partial class FTUECanvasManager
         });
     }
 
-    async Task Tour(Func<Task> lesson, string begins, string ends)
+    async Task Tour(string key, Func<Task> lesson, string begins, string ends)
     {
         Globals.TrackFTUEStep(begins);
-        await Teach(lesson);
+        await TeachOnce(key, lesson);
         Globals.TrackFTUEStep(ends);
         ChapterPanel.TriggerShowHandAnim(true);
+    }
+
+    /// <summary>Who skips it doesn't want it. Who closes the game, or finds nothing to learn it with, meets it again.</summary>
+    async Task TeachOnce(string key, Func<Task> lesson)
+    {
+        await Teach(lesson);
+        if (_isSkipped) Globals.PlayerInfo.SetFTUECompleted(key);
+    }
+
+    /// <summary>Nobody has shown the feature to the player, who hasn't used it either, and could do so now.</summary>
+    static bool IsTourMissing(string feature)
+    {
+        var profile = Globals.PlayerInfo;
+        return profile.IsFeatureUnlocked(feature) && !profile.IsFTUECompleted(feature) && feature switch
+        {
+            PlayerInfo.KEY_EQUIPMENT => profile.HasAnyEmptyEquipSlotEquippable() && profile.GetEquippedEquipmentInPartTable().Values.All(static worn => worn.Item is null),
+            PlayerInfo.KEY_TALENT => profile.HasTalentUpgrade() && profile.GetTalent0Progress() < 0,
+            _ => !Database.GetEventDungeonUnlockViewStates().Any(static dungeon => dungeon.Progress is { unlockedLevel: > 0 }),
+        };
     }
 
     /// <summary>Nobody has shown the calendar to the player, who hasn't found it either.</summary>

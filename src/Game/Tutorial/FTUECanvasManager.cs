@@ -21,6 +21,7 @@ public sealed partial class FTUECanvasManager : Component
     Withheld _withheld = new();
     double _progressTime;
     int _misses;
+    bool _isSkipped;
 
     FTUECanvasManager()
     {
@@ -65,7 +66,7 @@ public sealed partial class FTUECanvasManager : Component
     public async Task Teach(Func<Task> lesson)
     {
         while (IsTeaching) await Frame.Next();
-        (_withheld, _misses) = (new(), 0);
+        (_withheld, _misses, _isSkipped) = (new(), 0, false);
         NoteProgress();
         _lesson = Run(lesson);
         var running = _lesson;
@@ -74,7 +75,11 @@ public sealed partial class FTUECanvasManager : Component
     }
 
     /// <summary>The player knows this.</summary>
-    public void Skip() => _lesson?.Stop();
+    public void Skip()
+    {
+        _isSkipped = IsTeaching;
+        _lesson?.Stop();
+    }
 
     protected override void OnCreate()
     {

@@ -99,4 +99,72 @@ public class FirstStepsTests
         Assert.False(guide.IsTeaching);
         Assert.False(guide.ObjHighlighter.Active);
     }
+
+    [Fact]
+    public void News_and_tours_that_the_player_never_saw_come_again_after_the_game_was_closed()
+    {
+        var remains = Directory.CreateTempSubdirectory("mislaid-killed-").FullName;
+        try
+        {
+            using (var game = new HeadlessGame(isNew: true, halfArt: true))
+            {
+                Assert.True(game.WaitUntil(static () => Globals.IsGameplayNow() && !LoadingScreen.Visible, 60));
+                foreach (var _ in new HomeVisits(game).WinChapters(1)) break;
+                Globals.PlayerInfo.SetFTUECompleted(PlayerInfo.KEY_7DAY);
+                Globals.PlayerInfo.IncreaseMainCampaignProgress();
+                game.Step(3);
+                game.SaveProfile(remains);
+            }
+            List<string> seen = [];
+            for (var next = Open(remains); next is not null; next = Open(remains)) seen.Add(next);
+            Assert.Equal([nameof(ChapterUnlocked), nameof(FeaturesUnlocked), "a tour"], seen);
+        }
+        finally { Directory.Delete(remains, recursive: true); }
+
+        // Looks at one thing and leaves: unseen it comes again, seen it never does.
+        static string? Open(string profile)
+        {
+            string? Look(bool closes)
+            {
+                using var game = new HeadlessGame(profile, isNew: true, halfArt: true);
+                Assert.True(game.WaitUntil(static () => Globals.IsHomeNow() && !LoadingScreen.Visible, 60));
+                if (!game.WaitUntil(static () => HomeVisits.Front() is not null, 5)) return null;
+                var (thing, name) = HomeVisits.Front()!.Value;
+                if (closes)
+                {
+                    if (thing is FTUECanvasManager guide) guide.Skip();
+                    for (var i = 0; i < 4 && HomeVisits.Front()?.Thing == thing; i++)
+                    {
+                        game.Key("Escape");
+                        game.Wait(1);
+                    }
+                }
+                game.SaveProfile(profile);
+                return name;
+            }
+            var first = Look(closes: false);
+            Assert.Equal(first, Look(closes: true));
+            return first;
+        }
+    }
+
+    [Fact]
+    public void The_tour_of_the_dungeons_brings_a_ticket_for_the_one_that_it_leads_to()
+    {
+        using var game = new HeadlessGame();
+        game.Wait(5);
+        new Script(game).Play("player reach 5");
+        var dungeon = Database.GetEventDungeonUnlockViewState(40101)!;
+        dungeon.Open();
+        dungeon.SetRemainTickets(0, notify: true);
+        FTUECanvasManager.IsSilent = false;
+        FTUECanvasManager.Instance!.ShowFeatureTutorial("Dungeon");
+        var pupil = new Pupil(game);
+        Assert.True(game.WaitUntil(() =>
+        {
+            pupil.Obey();
+            return Globals.IsEventDungeonCampaign;
+        }, 30));
+        Assert.Equal(1, dungeon.GetRemainTickets());
+    }
 }

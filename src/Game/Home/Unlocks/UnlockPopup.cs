@@ -84,11 +84,7 @@ public sealed class UnlockPopup : Component
     {
         if (_isChapterChecked || CombatSaveManager.HasSave) return;
         _isChapterChecked = true;
-        var profile = Globals.PlayerInfo;
-        if (profile.GetMainCampaignProgress() < profile.GetNextMainCampaginProgress()) return;
-        profile.UpdateNextMainCampaginProgress();
-        profile.SavePlayerData();
-        ShowChapterUnlockPopup();
+        if (Globals.PlayerInfo.GetMainCampaignProgress() >= Globals.PlayerInfo.GetNextMainCampaginProgress()) ShowChapterUnlockPopup();
     }
 
     void Add(PopupData popup)
@@ -127,8 +123,21 @@ public sealed class UnlockPopup : Component
 
     void Close()
     {
+        foreach (var popup in _current) NoteSeen(popup);
         (_current, _announcement) = ([], null);
         OnClose?.Invoke();
+    }
+
+    /// <summary>Whoever closes the game before that is told again.</summary>
+    static void NoteSeen(PopupData popup)
+    {
+        var profile = Globals.PlayerInfo;
+        if (popup.Type == PopupType.Feature) profile.SetFeatureNewsSeen(popup.FeatureName);
+        else if (popup.Type == PopupType.Chapter)
+        {
+            profile.UpdateNextMainCampaginProgress();
+            profile.SavePlayerData();
+        }
     }
 
     void OnBack() => _announcement?.Press();

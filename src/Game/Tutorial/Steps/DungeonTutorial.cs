@@ -5,9 +5,6 @@ namespace Game;
 /// <summary>From the home to the first fight in a dungeon.</summary>
 public sealed class DungeonTutorial(FTUECanvasManager manager)
 {
-    /// <summary>Nobody is led there without a ticket.</summary>
-    const int Tower = 40201;
-
     public async Task Run()
     {
         Log.Info("Event dungeon tutorial start");
@@ -15,9 +12,10 @@ public sealed class DungeonTutorial(FTUECanvasManager manager)
         if (Scenes.Find<EventDungeonHandler>() is not { Object.ActiveInHierarchy: true } && FTUECanvasManager.FindTab("Battle") is { } tab) await manager.WaitForTapOnUIElement(tab);
         if (await FTUECanvasManager.WaitForScreen<EventDungeonHandler>() is not { } entry) return;
         PageEventDungeon.ResetFirstCategoryPage();
-        GiveEventDungeonTicket();
         await manager.WaitForTapOnUIElement((Button)entry.Object);
-        if (await FTUECanvasManager.WaitForScreen<PageEventDungeonListItem>() is not { } first) return;
+        if (await FTUECanvasManager.WaitForScreen<PageEventDungeonListItem>() is not { ViewState: { } dungeon } first) return;
+        // Nobody is led there without a ticket.
+        if (dungeon.GetRemainTickets() <= 0) dungeon.SetRemainTickets(1, notify: true);
         manager.Say(TutorialStep.Dungeon_2);
         await manager.WaitForTapOnUIElement((Button)first.Object);
         await FTUECanvasManager.WaitForScreen<EventDungeonInfoLayout>();
@@ -26,10 +24,5 @@ public sealed class DungeonTutorial(FTUECanvasManager manager)
         await manager.WaitForTapOnUIElement(challenge);
         Globals.PlayerInfo.SetFTUECompleted(PlayerInfo.KEY_DUNGEON);
         Log.Info("Dungeon tutorial completed!");
-    }
-
-    static void GiveEventDungeonTicket()
-    {
-        if (Database.GetEventDungeonUnlockViewState(Tower) is { } dungeon && dungeon.GetRemainTickets() <= 0) dungeon.SetRemainTickets(dungeon.GetRemainTickets() + 1, notify: true);
     }
 }
