@@ -21,7 +21,7 @@ static class Victim
         new(PlayerDataFileName.PlayerNewbieEvent, (all, number) => all.PlayerNewbieEventData.List = [new(number, 1, 0)], all => all.PlayerNewbieEventData.List.LastOrDefault()?.GroupId ?? 0),
         new(PlayerDataFileName.PlayerChainPackEvent, (all, number) => all.PlayerChainPackEventData.Histories = [number], all => all.PlayerChainPackEventData.Histories.LastOrDefault()),
         new(PlayerDataFileName.PlayerDataPendingRewards, (all, number) => all.PlayerDataPendingRewards.Entries = [new() { Id = $"{number}" }], all => int.Parse(all.PlayerDataPendingRewards.Entries.LastOrDefault()?.Id ?? "0")),
-        new(PlayerDataFileName.PlayerDataSeason, (all, number) => all.PlayerDataSeason.BattlePass = new(number, 0, []), all => all.PlayerDataSeason.BattlePass?.EventId ?? 0),
+        new(PlayerDataFileName.PlayerDataSeason, (all, number) => all.PlayerDataSeason.Texts["season"] = $"{number}", all => int.Parse(all.PlayerDataSeason.Texts.GetValueOrDefault("season", "0"))),
     ];
 
     /// <summary>Counts up in all records at once, and says each number when it is safe.</summary>

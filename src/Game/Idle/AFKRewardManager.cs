@@ -31,7 +31,7 @@ public sealed class AFKRewardManager : Singleton<AFKRewardManager>
 
     public float GetGoldPerHour() => 60 / _tickDurationInMinute * (CurrentPatrolData?.GoldPerTick ?? 0);
 
-    public int NewRewardCount() => NetworkTime.HasInternetConnection ? (int)Math.Max(0, (GetTimeNow() - Player.GetAFKLastCheckTime()).TotalMinutes / _tickDurationInMinute) : 0;
+    public int NewRewardCount() => IsTimeKnown ? (int)Math.Max(0, (GetTimeNow() - Player.GetAFKLastCheckTime()).TotalMinutes / _tickDurationInMinute) : 0;
 
     /// <summary>Adds so many finds to what waits for the player.</summary>
     public void CalculateReward(int rewardCount)
@@ -54,15 +54,21 @@ public sealed class AFKRewardManager : Singleton<AFKRewardManager>
         }
     }
 
+    /// <summary>Without the true time nobody can say how much was found.</summary>
+    public static bool IsTimeKnown => NetworkTime.HasInternetConnection;
+
     /// <summary>Whether the finds are worth a visit.</summary>
     public bool ShouldClaimAFK()
     {
-        if (GetTimeToClaimReward() > TimeSpan.Zero) return false;
+        if (!IsTimeKnown || GetTimeToClaimReward() > TimeSpan.Zero) return false;
         return IsMaxDurationNow() || Player.GetAFKRewards().Any(static find => Database.GetResource<EquipmentData>(find.Id) is not null || find is { Id: ResourceId.Gold, Value: >= WorthTheWay });
     }
 
     public void ClaimReward()
     {
+        if (!IsTimeKnown) return;
+        // The patrol may be back before it was counted for the first time.
+        CalculateReward(NewRewardCount());
         var finds = Player.GetAFKRewards().ToList();
         Player.ResetAFKStartTime();
         ClaimRewards(finds, "patrol_afk");

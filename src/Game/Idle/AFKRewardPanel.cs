@@ -82,7 +82,8 @@ public sealed class AFKRewardPanel : Component
         var (away, most, wait) = (Patrol.GetAFKTime(), Patrol.GetMaxAfkDuration(), Patrol.GetTimeToClaimReward());
         _totalTimeText.Text = Helper.FormatTime(away);
         _totalTimeBar.Value = most > TimeSpan.Zero ? (float)(away / most) : 0;
-        UpdateClaimable(wait <= TimeSpan.Zero, wait);
+        UpdateClaimable(wait <= TimeSpan.Zero && AFKRewardManager.IsTimeKnown, wait);
+        _nonclaimableSprite.Text = AFKRewardManager.IsTimeKnown ? "PATROL/Nothing" : "PATROL/Offline";
         UpdateMaxTime();
     }
 
@@ -93,15 +94,19 @@ public sealed class AFKRewardPanel : Component
         _isClaimable = state;
         _claimButton.Tone = state ? Tone.Green : Tone.Slate;
         _claimSound.Negative = !state;
-        _claimableText.Active = state;
-        _timeToClaimText.Active = !state;
+        _timeToClaimText.Active = timeToClaim > TimeSpan.Zero;
+        _claimableText.Active = !_timeToClaimText.Active;
         _timeToClaimText.Text = timeToClaim.ToString(@"mm\:ss", CultureInfo.InvariantCulture);
         _afkClaimNotification.Active = Patrol.ShouldClaimAFK();
     }
 
     public void ClaimReward()
     {
-        if (!_isClaimable) return;
+        if (!_isClaimable)
+        {
+            if (_claimableText.Active) ToastNotification.Show(GameMessageType.Toast, "PATROL/Offline", 2);
+            return;
+        }
         Patrol.ClaimReward();
         UpdateUI();
         UpdateTimer();

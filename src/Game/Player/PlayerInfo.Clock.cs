@@ -54,6 +54,7 @@ public partial class PlayerInfo
 
         if (IsDayFromFuture(ref PlayerDataQuest.LatestDailyQuestCheckinTime)) SaveQuest();
         if (EventDungeonSaveData.ED_RefreshTime.ForgetFuture()) SaveEventDungeonProgress();
+        BattlePassService.ForgetFutureTimes();
 
         bool IsWaitFromFuture(ref long time)
         {

@@ -102,20 +102,8 @@ public partial class PlayerInfo : IResourceProfile, IDisposable
 
     public void SaveAll()
     {
-        SavePlayerData();
-        SaveItems();
-        SaveResources();
-        SaveShop();
-        SavePlayerAfk();
-        SaveGears();
-        SaveCombatSaveData();
-        SaveEventDungeonProgress();
-        SaveQuest();
-        SaveMail();
-        SaveNewbie();
-        SaveChainPack();
-        SavePendingRewards();
-        SaveSeason();
+        PlayerData.Version = ApplicationVersion;
+        SaveManager.Instance.AddAll(this);
     }
 
     /// <summary>The run is over: nothing of it can be resumed.</summary>

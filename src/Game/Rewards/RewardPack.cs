@@ -48,8 +48,12 @@ public class RewardPack(int id, List<ResourceRewardData> rewards)
     public RewardPack ApplyMultiplier(float multiplier) => With(Rewards.ApplyMultiplier(multiplier));
 
     /// <summary>One reward for each resource, in the order in which they first came.</summary>
-    public RewardPack StackSameId() =>
-        With(Rewards.GroupBy(reward => reward.Id).Select(same => new ResourceRewardData(same.Key, same.Sum(reward => reward.Value))).ToList());
+    public RewardPack StackSameId()
+    {
+        var rewards = Rewards.Select(static reward => new ResourceRewardData(reward.Id, reward.Value)).ToList();
+        rewards.StackSameId();
+        return With(rewards);
+    }
 
     RewardPack With(List<ResourceRewardData> rewards) => new(Id, rewards) { Chances = Chances, ReceivedNumber = ReceivedNumber };
 

@@ -38,5 +38,9 @@ public static class StorePurchase
             pack.Claim();
             QuestSystemManager.EnqueueIAPPurchase(pack.Id);
         }
+        Globals.PlayerInfo.PlayerData.HasPurchaseAnyIap = true;
+        Globals.PlayerInfo.SavePlayerData();
+        // What was paid for survives whatever comes next.
+        SaveManager.Instance.ContinueSaveLocal();
     }
 }

@@ -1,3 +1,5 @@
+using Game.Tests;
+
 public class CycleTests
 {
     sealed class Seasons : ICycleParseTime
@@ -14,11 +16,9 @@ public class CycleTests
     [Fact]
     public void A_season_is_joined_once_and_replaced_only_by_another()
     {
-        using var game = new TestEngine();
-        NetworkTime.IsNetworkReachable = () => false;
+        using var game = new TestGame();
         var now = 1500L;
-        game.Engine.Clock.RealSource = () => 0;
-        game.Engine.Clock.DeviceSource = () => DateTimeOffset.FromUnixTimeSeconds(now).LocalDateTime;
+        game.Running.Engine.Clock.DeviceSource = () => DateTimeOffset.FromUnixTimeSeconds(now).LocalDateTime;
         void At(long time)
         {
             now = time;
@@ -35,7 +35,7 @@ public class CycleTests
         Process();
         At(1600);
         Process();
-        Assert.Equal("{\"seasonId\":3,\"cycleStartUtc\":1000,\"cycleEndUtc\":2000,\"hasJoined\":true}", Preferences.GetText("event_cycle_battle_pass"));
+        Assert.Equal("{\"seasonId\":3,\"cycleStartUtc\":1000,\"cycleEndUtc\":2000,\"hasJoined\":true}", game.Profile.PlayerDataSeason.Texts["event_cycle_battle_pass"]);
         At(2100);
         seasons.Now = null;
         Process();

@@ -7,7 +7,7 @@ public class PatrolTests
 {
     static TestGame Start() => new(storage =>
     {
-        storage.StatRawDatas = [.. storage.StatRawDatas!, new() { ID = (int)StatName.MaxAfkTime, Default_value = 8 }];
+        storage.StatRawDatas = [.. storage.StatRawDatas!, new() { ID = (int)StatName.MaxAfkTime, Default_value = 8 }, new() { ID = (int)StatName.QuickPatrolLimit, Default_value = 2 }];
         storage.PatrolRawDatas = [new() { Campaign_ID = 11, Gold_Per_Tick = 10 }, new() { Campaign_ID = 13, Gold_Per_Tick = 30 }];
     }, realContent: true);
 
@@ -31,6 +31,15 @@ public class PatrolTests
         patrol.ClaimReward();
         Pass(minutes: 5, gold: 10);
 
+        // What was found is neither counted nor lost while nobody knows the time, and counted before it is taken.
+        game.Travel(TimeSpan.FromMinutes(60));
+        NetworkTime.IsNetworkReachable = static () => false;
+        patrol.ClaimReward();
+        Assert.False(patrol.ShouldClaimAFK());
+        NetworkTime.IsNetworkReachable = static () => true;
+        patrol.ClaimReward();
+        Assert.Equal([960, 130], game.Profile.PlayerDataPendingRewards.Entries.Select(static claimed => claimed.Items.Single().Value));
+
         void Pass(double minutes, int gold)
         {
             game.Travel(TimeSpan.FromMinutes(minutes));
@@ -52,6 +61,23 @@ public class PatrolTests
         // The first quick patrol is the same for everybody, the next ones come from the chapter.
         patrol.ClaimQuickAFKRewards();
         Assert.Equal(72 * 30, Assert.Single(game.Profile.GetQuickRewards()).Value);
+    }
+
+    [Fact]
+    public void Quick_patrols_are_counted_and_begin_anew_with_the_day()
+    {
+        using var game = Start();
+        game.Profile.SetUnlockFeature("Mine");
+        game.Profile.ReceiveResource(ResourceId.Energy, 1000, "");
+        var panel = QuickAFKRewardPanel.Build().Require<QuickAFKRewardPanel>();
+        foreach (var sold in new[] { 2, 2 })
+        {
+            var before = game.Profile.GetOwnedResourceValue(ResourceId.Energy);
+            game.Profile.CheckAndResetQuickAFKRewardCounts();
+            for (var tap = 0; tap < 5; tap++) panel.PurchaseReward();
+            Assert.Equal(before - sold * GlobalConfigs.QuickHuntEnergyCost.Value, game.Profile.GetOwnedResourceValue(ResourceId.Energy));
+            game.Travel(TimeSpan.FromDays(1));
+        }
     }
 
     sealed class Network : HttpMessageHandler

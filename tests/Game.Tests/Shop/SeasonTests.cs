@@ -111,6 +111,40 @@ public class SeasonTests
         }
     }
 
+    [Theory, InlineData(0), InlineData(5)]
+    public void A_kill_as_a_new_season_begins_neither_loses_the_last_ones_rewards_nor_keeps_its_points(int framesLater)
+    {
+        using var game = Begin();
+        game.Profile.IncreaseMainCampaignProgress();
+        Visit();
+        Earn(150);
+        game.Restart(TimeSpan.FromDays(29));
+        Visit();
+        game.Step(framesLater);
+        game.Kill();
+        Visit();
+        Assert.Equal((Autumn, 0), (Season().EventId, BattlePassService.Points));
+        Assert.Equal(10, Assert.Single(game.Profile.GetMail(101)!.Rewards).Value);
+    }
+
+    [Fact]
+    public void A_clock_that_was_ahead_for_a_visit_makes_no_season_longer()
+    {
+        using var game = Begin();
+        game.Profile.IncreaseMainCampaignProgress();
+        Visit();
+        game.Restart(TimeSpan.FromDays(1100));
+        Visit();
+        Assert.Equal(Autumn, Season().EventId);
+        game.Restart(TimeSpan.FromDays(-1100));
+        game.Step(3);
+        Visit();
+        Assert.InRange(Season().RemainingSeconds, 1, 28 * 86400);
+        game.Travel(TimeSpan.FromDays(29));
+        Visit();
+        Assert.True(Season().IsSessionEnded);
+    }
+
     static TestGame Begin() => new(storage =>
     {
         storage.CurrencyRawDatas = [.. storage.CurrencyRawDatas!, new() { Id = ResourceId.BattlePassPoint, Limit = -1 }];

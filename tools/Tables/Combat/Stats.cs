@@ -17,17 +17,17 @@ internal static class Stats
         "Quick patrols by advert",
     ];
 
-    static readonly Dictionary<int, double> First = new()
+    static readonly Dictionary<StatName, double> First = new()
     {
-        [1] = 10,
-        [2] = 1000,
-        [4] = 1,
-        [6] = 1,
-        [52] = 1,
-        [53] = 1,
-        [63] = 5,
-        [64] = 8,
-        [70] = 3,
+        [StatName.Attack] = 10,
+        [StatName.MaxHealth] = 1000,
+        [StatName.AttackSpeed] = 1,
+        [StatName.CritDamage] = 1,
+        [StatName.HealingProficiency] = 1,
+        [StatName.ShieldingProficiency] = 1,
+        [StatName.QuickPatrolLimit] = 5,
+        [StatName.MaxAfkTime] = 8,
+        [StatName.QuickPatrolLimitAds] = 3,
     };
 
     public static void AddTo(ContentFiles files)
@@ -36,7 +36,7 @@ internal static class Stats
         {
             ID = id,
             Name = $"STAT/Name_{id}",
-            Default_value = (float)First.GetValueOrDefault(id),
+            Default_value = (float)First.GetValueOrDefault((StatName)id),
             CP_Modifier = id switch { 1 => 5, 2 => 0.1f, _ => 0 },
             CP_Modifier2 = id is 3 or 4 or 5 ? 1 : 0,
         }));

@@ -55,6 +55,8 @@ public sealed partial class BootLoader : Component
     static string ChooseFirstScene()
     {
         if (Globals.PlayerInfo.IsFTUECutsceneCompleted() || SkipsFirstFight) return "Home";
+        // Of another player, or of one whose chapters are lost: it would lend the first lesson its Bag.
+        Globals.PlayerInfo.RemoveCombatSaveData();
         ChooseFirstRun();
         return "Gameplay";
     }

@@ -71,10 +71,9 @@ public sealed class BattlePassListener : Component
         if (paused) ForceSaveData();
     }
 
-    // What has changed since the last save must not be lost, however short ago that was.
     static Task OnQuitting()
     {
-        BattlePassService.SavePending();
+        ForceSaveData();
         return Task.CompletedTask;
     }
 

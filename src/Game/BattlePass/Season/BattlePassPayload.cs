@@ -92,6 +92,14 @@ public sealed class BattlePassPayload
         if (!isSessionEnded) lastLoginUtc = Math.Max(lastLoginUtc, TimeUtils.ToUnix(NetworkTime.TimeNow));
     }
 
+    /// <summary>No season ends later than one that begins now. A clock that was ahead has dated this one so.</summary>
+    public bool ForgetFuture(long now, long latestEnd)
+    {
+        if (lastLoginUtc <= now && cycleEndUtc <= latestEnd) return false;
+        (lastLoginUtc, cycleEndUtc) = (Math.Min(lastLoginUtc, now), Math.Min(cycleEndUtc, latestEnd));
+        return true;
+    }
+
     public bool CanEndSessionByTime => lastLoginUtc >= cycleEndUtc - EndsEarlier;
 
     /// <summary>Ends the season if its time is up.</summary>

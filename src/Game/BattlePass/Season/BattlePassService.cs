@@ -6,13 +6,6 @@ namespace Game.BattlePass;
 /// </summary>
 public static class BattlePassService
 {
-    const float SaveDelay = 30;
-
-    static BattlePassPayload? instance, lastSavedPayload;
-    static Work? _pendingSave;
-
-    static BattlePassService() => Engine.Changed += static () => (instance, lastSavedPayload, _pendingSave) = (null, null, null);
-
     /// <summary>The player's points now.</summary>
     public static int Points => Globals.PlayerInfo.GetOwnedResourceValue(ResourceId.BattlePassPoint);
 
@@ -21,44 +14,34 @@ public static class BattlePassService
     /// <summary>The running season, or the last one. One that has left the tables counts as none.</summary>
     public static bool TryGetPayload([NotNullWhen(true)] out BattlePassPayload? payload)
     {
-        payload = instance ??= Load();
+        payload = EventService.TryGetPayload<BattlePassPayload>(EventIds.BattlePass);
         if (payload is not null && LevelsOf(payload).Count == 0) payload = null;
         return payload is not null;
     }
 
-    /// <summary>The profile takes it along with its next save. The event's own storage has it at once or, after many small changes, a little later.</summary>
+    /// <summary>The profile takes it along with its next save.</summary>
+    /// <param name="forceSave">That save comes as soon as this frame is over, and with it all that belongs to the change.</param>
     public static void SavePayload(BattlePassPayload payload, bool forceSave)
     {
-        Globals.PlayerInfo.PlayerDataSeason.BattlePass = payload;
-        Globals.PlayerInfo.SaveSeason();
-        _pendingSave?.Stop();
-        _pendingSave = null;
-        lastSavedPayload = payload;
-        if (forceSave)
+        EventService.SavePayload(EventIds.BattlePass, payload);
+        if (!forceSave) return;
+        Frame.Run(static async () =>
         {
-            instance = payload;
-            SavePending();
-        }
-        else _pendingSave = Frame.Run(async () =>
-        {
-            await Frame.Seconds(SaveDelay);
-            SavePending();
+            await Frame.End();
+            SaveManager.Instance.ContinueSaveLocal();
         });
     }
 
-    /// <summary>Writes at once what still waits for it.</summary>
-    public static void SavePending()
+    public static void ForgetFutureTimes()
     {
-        if (lastSavedPayload is not { } payload) return;
-        lastSavedPayload = null;
-        EventService.SavePayload(EventIds.BattlePass, payload);
-    }
-
-    // The profile's copy is as old as what was claimed, so that nothing comes twice or is lost after a kill.
-    static BattlePassPayload? Load()
-    {
-        var (saved, stored) = (Globals.PlayerInfo.PlayerDataSeason.BattlePass, EventService.TryGetPayload<BattlePassPayload>(EventIds.BattlePass));
-        return stored is null || saved?.EventId == stored.EventId ? saved : stored;
+        if (!TryGetPayload(out var payload)) return;
+        var now = TimeUtils.ToUnix(NetworkTime.TimeNow);
+        var latestEnd = now + SeasonOf(payload).Duration * EventCycleParseUnlockChapter.Day;
+        if (payload.ForgetFuture(now, latestEnd)) SavePayload(payload, forceSave: false);
+        var cycles = new EventRepository();
+        if (!cycles.TryGet(EventIds.BattlePass, out var cycle) || cycle.cycleEndUtc <= latestEnd) return;
+        cycle.cycleEndUtc = latestEnd;
+        cycles.Save(EventIds.BattlePass, cycle);
     }
 
     /// <summary>Begins a season for the player, with no points.</summary>
@@ -181,6 +164,36 @@ public static class BattlePassService
             extraPoint -= box.BP_Count;
         }
         return (last.Pass_Level, extraPoint, last.BP_Count);
+    }
+
+    // ---- claiming ----
+
+    /// <summary>Gives all that waits on the tracks, or what one of them has for one level.</summary>
+    /// <param name="then">Runs once the player has seen it.</param>
+    /// <returns>False when nothing waits.</returns>
+    public static bool Claim(Action then, int? stage = null, BattlePassTrack? track = null)
+    {
+        if (!TryGetPayload(out var payload) || payload.IsSessionEnded) return false;
+        var due = UnclaimedRewards(payload).Where(reward => (stage is null || reward.Stage == stage) && (track is null || reward.Track == track)).ToList();
+        if (due.Count == 0) return false;
+        foreach (var reward in due) reward.Track.Claim(payload, reward.Stage);
+        var rewards = due.SelectMany(static reward => Database.AllRewardPacks.GetValueOrDefault(reward.RewardId)?.GetReward() ?? []).ToList();
+        rewards.StackSameId();
+        RewardManager.Instance.Reward(rewards, _ => then(), "battlepass", claim: true, showRewardPopup: true);
+        return true;
+    }
+
+    /// <summary>Gives one find of the box that is full.</summary>
+    /// <returns>False when none is, or when nothing is in it.</returns>
+    public static bool ClaimChest()
+    {
+        if (!CanClaimChest() || !TryGetPayload(out var payload) || payload.IsSessionEnded) return false;
+        var stage = CurrentExtraStage(payload);
+        var box = ExtraLevelsOf(payload).First(box => box.Pass_Level == stage);
+        if (Database.AllRewardPacks.GetValueOrDefault(box.Extra_Reward_ID)?.Rewards is not { Count: > 0 } finds) return false;
+        payload.ClaimExtra(stage);
+        RewardManager.Instance.Reward([finds[Rng.Range(0, finds.Count)]], null, "battlepass", claim: true, showRewardPopup: true);
+        return true;
     }
 
     // ---- quests ----

@@ -3,7 +3,7 @@ namespace Game.BattlePass;
 /// <summary>A season begins for the player when its chapter is won and the one before is over, and lasts its days.</summary>
 public sealed class EventCycleParseUnlockChapter : ICycleParseTime
 {
-    const long Day = 86400;
+    public const long Day = 86400;
 
     public bool TryParse(string eventId, long nowUtc, out int seasonId, out long cycleStartUtc, out long cycleEndUtc)
     {

@@ -8,9 +8,7 @@ public sealed class EventEntry : Component
 {
     const string key = "event_logger";
 
-    static string data = "";
-
-    static EventEntry() => Engine.Changed += static () => (Instance, data) = (null, "");
+    static EventEntry() => Engine.Changed += static () => Instance = null;
 
     public static EventEntry? Instance { get; private set; }
 
@@ -20,19 +18,10 @@ public sealed class EventEntry : Component
     public EventConfig[] configs { get; init; } =
         [new() { eventId = EventIds.BattlePass, cycleDefinition = new UnlockChapterCycle(), cycleParseTime = new EventCycleParseUnlockChapter() }];
 
-    public static bool IsEventLogger(string eventId, int seasonId)
-    {
-        if (data == "") data = Preferences.GetText(key);
-        return data.Split(',').Contains(NameOf(eventId, seasonId));
-    }
+    public static bool IsEventLogger(string eventId, int seasonId) => EventTexts.Find(key)?.Split(',').Contains(NameOf(eventId, seasonId)) == true;
 
-    public static void LogEvent(string eventId, int seasonId)
-    {
-        var played = Preferences.GetText(key);
-        data = played == "" ? NameOf(eventId, seasonId) : $"{played},{NameOf(eventId, seasonId)}";
-        Preferences.Set(key, data);
-        Preferences.Flush();
-    }
+    public static void LogEvent(string eventId, int seasonId) =>
+        EventTexts.Set(key, EventTexts.Find(key) is { Length: > 0 } played ? $"{played},{NameOf(eventId, seasonId)}" : NameOf(eventId, seasonId));
 
     public void ForceRefreshAllEvent() => ForceRefreshEvent(EventIds.BattlePass);
 

@@ -19,7 +19,10 @@ public sealed class BattlePassCellItem : UiObject
         foreach (var (i, (track, view)) in _cells.Index())
         {
             view.Rect = new(columns.LeftOf(i), 0, columns.Width, RowHeight);
-            view.OnItemClicked += () => Claim(track);
+            view.OnItemClicked += () =>
+            {
+                if (CanClick) OnClaim?.Invoke(this, track);
+            };
             Add(view);
         }
         blackMask = new("Mask", static (c, box) =>
@@ -35,8 +38,8 @@ public sealed class BattlePassCellItem : UiObject
     public bool StageUnlocked { get; private set; }
     /// <summary>A reward is on its way: until then nothing else of this row.</summary>
     public bool CanClick { get; set; } = true;
-    /// <summary>The level was claimed on a track. Whoever hears it gives the reward.</summary>
-    public Action<BattlePassCellItem, int>? OnClaimedRewardState { get; set; }
+    /// <summary>The player wants what a track has for the level.</summary>
+    public Action<BattlePassCellItem, BattlePassTrack>? OnClaim { get; set; }
 
     public void UpdateData(BattlePassPayload payload, bool stageUnlocked)
     {
@@ -53,13 +56,5 @@ public sealed class BattlePassCellItem : UiObject
     {
         blackMask.Active = true;
         Tween.Height(blackMask, 0, duration).OnDone(() => blackMask.Active = false);
-    }
-
-    void Claim(BattlePassTrack track)
-    {
-        if (!CanClick || !StageUnlocked || !BattlePassService.TryGetPayload(out var payload) || payload.IsSessionEnded || !track.IsOwned(payload) || track.IsClaimed(payload, _stage)) return;
-        track.Claim(payload, _stage);
-        CanClick = false;
-        OnClaimedRewardState?.Invoke(this, LevelData.RewardIdOf(track.Type));
     }
 }

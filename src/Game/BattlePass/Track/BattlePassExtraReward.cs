@@ -62,20 +62,11 @@ public sealed class BattlePassExtraReward : Button
     void Open()
     {
         if (prevCurrentPosition is null) return;
-        if (!CanClaimedChest())
+        if (!BattlePassService.ClaimChest())
         {
             OnOpenExtraReward?.Invoke();
             return;
         }
-        if (!BattlePassService.TryGetPayload(out var payload) || payload.IsSessionEnded || payload.HasExtraClaimed(extraStage)) return;
-        var box = BattlePassService.ExtraLevelsOf(payload).FirstOrDefault(box => box.Pass_Level == extraStage);
-        if (Database.AllRewardPacks.GetValueOrDefault(box.Extra_Reward_ID)?.Rewards is not { Count: > 0 } finds)
-        {
-            OnOpenExtraReward?.Invoke();
-            return;
-        }
-        payload.ClaimExtra(extraStage);
-        RewardManager.Instance.Reward([finds[Rng.Range(0, finds.Count)]], null, "battlepass", claim: true, showRewardPopup: true);
         OnClaim?.Invoke();
     }
 }

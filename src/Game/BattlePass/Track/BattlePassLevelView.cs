@@ -131,7 +131,7 @@ public sealed class BattlePassLevelView : Component
     {
         foreach (var level in Database.AllBattlePassLevelData.GetValueOrDefault(_season.Pass_ID) ?? [])
         {
-            var row = new BattlePassCellItem(_columns, level) { OnClaimedRewardState = RefreshCell };
+            var row = new BattlePassCellItem(_columns, level) { OnClaim = ClaimLevel };
             allStageItems.Add(row);
             _content.Add(row);
         }
@@ -195,29 +195,22 @@ public sealed class BattlePassLevelView : Component
 
     // ---- claiming ----
 
-    void RefreshCell(BattlePassCellItem row, int rewardId)
+    void ClaimLevel(BattlePassCellItem row, BattlePassTrack track)
     {
-        var rewards = Database.AllRewardPacks.GetValueOrDefault(rewardId)?.GetReward() ?? [];
-        Give(rewards, () =>
+        row.CanClick = false;
+        if (!Claim(() =>
         {
             if (BattlePassService.TryGetPayload(out var payload)) row.UpdateData(payload, row.StageUnlocked);
             RefreshProgress();
             UpdateButtonStatus();
-        });
+        }, row.LevelData.Pass_Level, track)) row.CanClick = true;
         OnUpdateNotify?.Invoke();
     }
 
     void ClaimAll()
     {
-        if (!BattlePassService.TryGetPayload(out var payload) || payload.IsSessionEnded) return;
-        var rewards = new List<ResourceRewardData>();
-        foreach (var (stage, track, rewardId) in BattlePassService.UnclaimedRewards(payload).ToList())
-        {
-            track.Claim(payload, stage);
-            rewards.AddRange(Database.AllRewardPacks.GetValueOrDefault(rewardId)?.GetReward() ?? []);
-        }
         buttonClaim.Interactable = false;
-        Give(new RewardPack(0, rewards).StackSameId().Rewards, () =>
+        Claim(() =>
         {
             Refresh();
             OnUpdateNotify?.Invoke();
@@ -225,15 +218,17 @@ public sealed class BattlePassLevelView : Component
     }
 
     /// <summary>The gems at the top wait for those that fly to them.</summary>
-    void Give(List<ResourceRewardData> rewards, Action then)
+    bool Claim(Action then, int? stage = null, BattlePassTrack? track = null)
     {
         if (CoinView is not null) CoinView.Enabled = false;
-        RewardManager.Instance.Reward(rewards, _ =>
+        var isClaimed = BattlePassService.Claim(() =>
         {
             if (!this.Exists()) return;
             if (CoinView is not null) CoinView.Enabled = true;
             then();
-        }, "battlepass", claim: true, showRewardPopup: true);
+        }, stage, track);
+        if (CoinView is not null && !isClaimed) CoinView.Enabled = true;
+        return isClaimed;
     }
 
     // ---- buying ----

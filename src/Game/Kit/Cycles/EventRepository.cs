@@ -2,16 +2,16 @@ using Newtonsoft.Json;
 
 namespace _Game.Events.Model;
 
-/// <summary>Keeps the seasons in the preferences.</summary>
+/// <summary>Keeps the seasons in the profile.</summary>
 public sealed class EventRepository : IEventRepository
 {
     public bool TryGet(string eventId, out CycleLifeSnapshot snapshot)
     {
         snapshot = default;
-        if (!Preferences.Has(Key(eventId))) return false;
+        if (EventTexts.Find(Key(eventId)) is not { } text) return false;
         try
         {
-            snapshot = JsonConvert.DeserializeObject<CycleLifeSnapshot>(Preferences.GetText(Key(eventId)));
+            snapshot = JsonConvert.DeserializeObject<CycleLifeSnapshot>(text);
             return true;
         }
         catch (JsonException error)
@@ -21,13 +21,9 @@ public sealed class EventRepository : IEventRepository
         }
     }
 
-    public void Save(string eventId, CycleLifeSnapshot snapshot)
-    {
-        Preferences.Set(Key(eventId), JsonConvert.SerializeObject(snapshot));
-        Preferences.Flush();
-    }
+    public void Save(string eventId, CycleLifeSnapshot snapshot) => EventTexts.Set(Key(eventId), JsonConvert.SerializeObject(snapshot));
 
-    public void Remove(string eventId) => Preferences.Delete(Key(eventId));
+    public void Remove(string eventId) => EventTexts.Delete(Key(eventId));
 
     static string Key(string eventId) => "event_cycle_" + eventId;
 }

@@ -2,7 +2,7 @@ using Newtonsoft.Json;
 
 namespace _Game.Events.Model;
 
-/// <summary>Keeps each event's own state, in memory and in the preferences.</summary>
+/// <summary>Keeps each event's own state, in memory and in the profile.</summary>
 public static class EventStorage
 {
     static readonly Dictionary<string, object> Cache = [];
@@ -12,16 +12,15 @@ public static class EventStorage
     public static void Save<T>(string eventId, T data) where T : class
     {
         Cache[eventId] = data;
-        Preferences.Set(Key(eventId), JsonConvert.SerializeObject(data));
-        Preferences.Flush();
+        EventTexts.Set(Key(eventId), JsonConvert.SerializeObject(data));
     }
 
     public static bool TryGet<T>(string eventId, [NotNullWhen(true)] out T? data) where T : class
     {
         data = Cache.GetValueOrDefault(eventId) as T;
         if (data is not null) return true;
-        if (!Preferences.Has(Key(eventId))) return false;
-        try { data = JsonConvert.DeserializeObject<T>(Preferences.GetText(Key(eventId))); }
+        if (EventTexts.Find(Key(eventId)) is not { } text) return false;
+        try { data = JsonConvert.DeserializeObject<T>(text); }
         catch (JsonException error) { Log.Error($"Event '{eventId}' failed to load its data. \n{error}"); }
         if (data is null) return false;
         Cache[eventId] = data;
@@ -31,8 +30,7 @@ public static class EventStorage
     public static void Delete(string eventId)
     {
         Cache.Remove(eventId);
-        Preferences.Delete(Key(eventId));
-        Preferences.Flush();
+        EventTexts.Delete(Key(eventId));
     }
 
     /// <summary>Forgets what is in memory; for a new game in the same process.</summary>

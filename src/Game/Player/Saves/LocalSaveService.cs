@@ -12,10 +12,16 @@ public class LocalSaveService(string folder, SaveSettings settings)
     // Earlier versions wrote each record aside by itself.
     const string Aside = ".tmp";
     const string Unfinished = "Unfinished", Finished = "Finished";
+    // The records as the last start has read them.
+    const string Copies = "Copies";
 
     static Task? _warmUp;
 
     readonly SaveLoadManagerMethodJsonEncrypted _encrypter = new(settings);
+    bool _hasCopies;
+
+    /// <summary>Records that were damaged: true for those that a copy has replaced.</summary>
+    public Dictionary<string, bool> Damaged { get; } = [];
 
     /// <summary>Prepares the process's first save, in the background.</summary>
     public void WarmUp(IEnumerable<Type> types) => Frame.Run(() => _warmUp ??= Engine.Current.Background.Run(() => _encrypter.WarmUp(types)));
@@ -36,13 +42,14 @@ public class LocalSaveService(string folder, SaveSettings settings)
         catch (Exception error) when (IsDiskFault(error)) { Log.Warning($"[LOCALSAVE] The last save can't be put in place yet: {error.Message}"); }
     }
 
-    /// <summary>A record that can't be read costs only itself: its file is set aside and a new record takes its place.</summary>
+    /// <summary>A record that can't be read costs only what is new in it: its file is set aside and the last start's copy takes its place.</summary>
     public object LoadObject(string fileName, Type type) =>
         ReadAside(PathOf(Finished, fileName + Record), type, out _) ?? TryRecoverFromTemp(fileName, type) ?? LoadRecord(fileName, type) ?? Activator.CreateInstance(type)!;
 
     void Write(List<(string Name, byte[] Content)> files)
     {
         MoveIntoPlace();
+        KeepCopies();
         var unfinished = PathOf(Unfinished);
         try
         {
@@ -57,6 +64,19 @@ public class LocalSaveService(string folder, SaveSettings settings)
             throw;
         }
         MoveIntoPlace();
+    }
+
+    // Before the first save: until then the files are those that could be read.
+    void KeepCopies()
+    {
+        if (_hasCopies || !Directory.Exists(PathOf())) return;
+        _hasCopies = true;
+        try
+        {
+            foreach (var file in Directory.GetFiles(PathOf(), "*" + Record)) AtomicFile.Write(PathOf(Copies, Path.GetFileName(file)), File.ReadAllBytes(file));
+        }
+        // The save itself counts more.
+        catch (Exception error) when (IsDiskFault(error)) { Log.Warning($"[LOCALSAVE] The records can't be copied: {error.Message}"); }
     }
 
     void MoveIntoPlace()
@@ -107,7 +127,11 @@ public class LocalSaveService(string folder, SaveSettings settings)
         if (!File.Exists(file)) return null;
         if (Read(() => SaveLoadManager.Load(type, fileName + Record, folder), out var fault) is { } record) return record;
         Log.Error($"[LOCALSAVE] {file} is damaged and lies at {AtomicFile.SetAside(file)} now. {fault}");
-        return null;
+        var copy = PathOf(Copies, fileName + Record);
+        record = ReadAside(copy, type, out _);
+        if (record is not null) File.Copy(copy, file);
+        Damaged[fileName] = record is not null;
+        return record;
     }
 
     // A file that was cut off is nothing to worry about here.

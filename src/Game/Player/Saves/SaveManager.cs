@@ -12,24 +12,8 @@ public class SaveManager
 
     const double SecondAttempt = 2;
 
-    /// <summary>The profile's records in the order of loading.</summary>
-    public static readonly string[] AllDataFields =
-    [
-        PlayerDataFileName.PlayerData,
-        PlayerDataFileName.PlayerDataShop,
-        PlayerDataFileName.PlayerDataAFK,
-        PlayerDataFileName.PlayerDataGears,
-        PlayerDataFileName.CombatSaveData,
-        PlayerDataFileName.EventDungeonProgress,
-        PlayerDataFileName.PlayerDataInventory,
-        PlayerDataFileName.PlayerDataResources,
-        PlayerDataFileName.PlayerDataQuest,
-        PlayerDataFileName.PlayerDataMail,
-        PlayerDataFileName.PlayerNewbieEvent,
-        PlayerDataFileName.PlayerChainPackEvent,
-        PlayerDataFileName.PlayerDataPendingRewards,
-        PlayerDataFileName.PlayerDataSeason,
-    ];
+    /// <summary>The profile's records in the order of loading, which is that of <see cref="PlayerDataFileName"/>.</summary>
+    public static readonly string[] AllDataFields = [.. typeof(PlayerDataFileName).GetFields().Select(static name => (string)name.GetRawConstantValue()!)];
 
     static readonly FieldInfo[] Records = [.. AllDataFields.Select(name => typeof(PlayerInfo).GetField(name)!)];
 
@@ -68,6 +52,8 @@ public class SaveManager
         finally
         {
             _reading = null;
+            if (_localSaveService.Damaged.Count > 0)
+                Frame.Run(() => TellPlayer("POPUP/SaveDamaged", _localSaveService.Damaged.ContainsValue(false) ? "POPUP/SaveLost" : "POPUP/SaveRestored", static () => true));
             _localSaveService.WarmUp(Records.Select(record => record.FieldType));
         }
     }
@@ -86,6 +72,12 @@ public class SaveManager
     {
         _isFlushDue = true;
         if (!_isFlushing) Frame.Run(Flush);
+    }
+
+    /// <summary>Queues every record of a profile.</summary>
+    public void AddAll(PlayerInfo profile)
+    {
+        foreach (var record in Records) AddSaveOrder(record.Name, record.GetValue(profile)!);
     }
 
     /// <summary>Queues and writes the whole profile.</summary>
@@ -159,12 +151,12 @@ public class SaveManager
                 ContinueSaveLocal();
             });
         }
-        else if (_failures == 2) Frame.Run(TellPlayer);
+        else if (_failures == 2) Frame.Run(() => TellPlayer("POPUP/NotSaved", "POPUP/NotSavedText", () => _failures > 0));
     }
 
-    async Task TellPlayer()
+    static async Task TellPlayer(string title, string text, Func<bool> isTrue)
     {
-        await Frame.Until(() => _failures == 0 || !LoadingScreen.Visible && UINagivator.Instance is { ModalContainer.IsInTransition: false });
-        if (_failures > 0) UINagivator.Instance!.Push<ModalInfoPage>(UINameType.Modal_Infopage, 0, static page => page.UpdateInfo("POPUP/NotSaved", "POPUP/NotSavedText"));
+        await Frame.Until(() => !isTrue() || !LoadingScreen.Visible && UINagivator.Instance is { ModalContainer.IsInTransition: false });
+        if (isTrue()) UINagivator.Instance!.Push<ModalInfoPage>(UINameType.Modal_Infopage, 0, page => page.UpdateInfo(title, text));
     }
 }

@@ -171,6 +171,24 @@ public class SaveTests
         Assert.DoesNotContain(game.Errors, error => error.Contains(new SaveSettings().EncryptionKey) || error.Contains(new SaveSettings().SaltText));
     }
 
+    [Fact]
+    public void A_damaged_record_comes_back_as_the_last_start_has_read_it()
+    {
+        using var game = new TestGame();
+        game.Profile.UnlockBuff(7);
+        game.Restart();
+        game.Profile.UnlockBuff(8);
+        game.Wait(SaveManager.Instance.Finish());
+        File.WriteAllBytes(game.FileOf("PlayerData"), File.ReadAllBytes(game.FileOf("PlayerData"))[..64]);
+
+        for (var start = 0; start < 2; start++)
+        {
+            game.Kill();
+            Assert.Equal([7], game.Profile.PlayerData.UnlockedBuffIds);
+        }
+        Assert.True(File.Exists(game.FileOf("PlayerData") + ".damaged"));
+    }
+
     [Theory, InlineData(true), InlineData(false)]
     public void What_a_kill_left_aside_is_taken_over_if_it_is_whole(bool whole)
     {
