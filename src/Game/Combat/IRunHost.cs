@@ -8,6 +8,8 @@ public interface IRunHost
     static IRunHost? Current { get; set; }
 
     int AdsSlotBuyUsedCount { get; }
+    /// <summary>From the opening of the chest until the player goes to battle.</summary>
+    bool IsPacking { get; }
 
     void AddBoss(EnemyController boss);
     /// <summary>The wave's gold that no monster has paid yet; it is gone from the wave then.</summary>

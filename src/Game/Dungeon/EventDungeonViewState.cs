@@ -51,10 +51,20 @@ public class EventDungeonViewState(ExcelEventDungeonData item)
 
     public async Task<List<ResourceRewardData>> ClaimDropRewards(string placement, CancellationToken cancellationToken)
     {
-        List<ResourceRewardData> claimed = [];
-        foreach (var wave in GetWaves())
-            claimed.AddRange(await RewardManager.Instance.RewardAsync(Raise(wave.DropBundleRewards).Rewards, placement, claim: true, showRewardPopup: false, cancellationToken));
-        return claimed;
+        // All stand in the profile before the player is asked about the first.
+        var lists = GetDropBundleRewards().Select(pack => RewardManager.Instance.RewardAsync(pack.Rewards, placement, claim: true, showRewardPopup: false, cancellationToken)).ToArray();
+        return [.. (await Task.WhenAll(lists)).SelectMany(static claimed => claimed)];
+    }
+
+    /// <summary>Until there is a page on which the player may choose. Who never sees it is asked at home.</summary>
+    /// <returns>What <see cref="PlayerInfo.RemovePendingReward"/> takes; null when there are none.</returns>
+    public string? KeepDropRewards(string placement)
+    {
+        List<ItemDefine> items = [.. GetDropBundleRewards().SelectMany(static pack => pack.Rewards).Select(static reward => new ItemDefine(reward.Id, reward.Value, reward.IsUp))];
+        if (items.Count == 0) return null;
+        var id = Guid.NewGuid().ToString();
+        Globals.PlayerInfo.AddPendingReward(id, items, placement);
+        return id;
     }
 
     static RewardPack Raise(RewardPack pack) => pack.ApplyMultiplier(Globals.GetDungeonRewardMultiplier());

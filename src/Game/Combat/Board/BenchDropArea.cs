@@ -101,7 +101,8 @@ public class BenchDropArea : DropArea
 
     public void UseCharge()
     {
-        Charges--;
+        // Without a limit it counts on below 0.
+        if (UnlimitedUse || Charges > 0) Charges--;
         OnChargeUsedEvent?.Invoke();
         OnChargesChangedEvent?.Invoke(Charges);
     }

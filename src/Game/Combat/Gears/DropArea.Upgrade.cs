@@ -23,6 +23,7 @@ public partial class DropArea
             MergeShow.Celebrate(newGear, () =>
             {
                 newGear.MergeFeedback?.Play();
+                if (IRunHost.Current is { IsPacking: false }) return;
                 newGear.ShowPopupInfo();
                 newGear.SetSelectedActive(true);
             });

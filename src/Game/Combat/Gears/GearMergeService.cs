@@ -61,6 +61,8 @@ public class GearMergeService(Unit player) : IMergeService
             newGear.MergeFeedback?.Play();
             TriggerMergeableHint(newGear);
             OnMergedEvent?.Invoke(newGear);
+            // Whoever was faster is in a fight now.
+            if (IRunHost.Current is { IsPacking: false }) return;
             newGear.ShowPopupInfo();
             newGear.SetSelectedActive(true);
         }

@@ -7,9 +7,9 @@ public sealed class EventDungeonDefeatPhase : DefeatPhase
 {
     internal static new GameScreen Build() => new EventDungeonDefeatPhase().Page(nameof(UINameType.Page_EventDungeonDefeat));
 
-    protected override void Open()
+    protected override void BookResult()
     {
-        BeginOpen();
+        BookDefeat();
         DetermineFirstReward(0);
         CollectRewardsOfRun();
         _rewardPack.Rewards.Reward(Globals.RewardPlacement);

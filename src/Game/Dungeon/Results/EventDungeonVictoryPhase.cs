@@ -7,13 +7,14 @@ public sealed class EventDungeonVictoryPhase : VictoryPhase
 {
     readonly Button buttonNextLevel = new(Tone.Gold) { Name = "Next", Size = new(400, 176), Radius = 42, Scale = Vector2.Zero };
     bool _isFirstWin;
+    string? _dropsId;
 
     protected override bool IsFirstWin => _isFirstWin;
     protected override string FindsText => "ED/Pays";
 
     internal static new GameScreen Build()
     {
-        var phase = new EventDungeonVictoryPhase();
+        var phase = FightPhase.Instance?.Victory as EventDungeonVictoryPhase ?? new EventDungeonVictoryPhase();
         phase.buttonNextLevel.Add(BigButton.Words("ED/Next", "", 56));
         phase.buttonNextLevel.OnClick = ShowNextLevel;
         phase.Buttons.Add(phase.buttonNextLevel);
@@ -21,20 +22,23 @@ public sealed class EventDungeonVictoryPhase : VictoryPhase
         return phase.Page(nameof(UINameType.Page_EventDungeonVictory), Campaign, EventDungeonRun.Level?.LevelName ?? "", "ED/Won");
     }
 
-    protected override void Open()
+    protected override void BookResult()
     {
-        ResetUIElements();
-        MusicPlayer.Instance.Stop(.3f);
-        DefaultSoundConfig.PlaySound("Sound_Combat_Win");
         Globals.TrackLevelCompleted();
         DetermineFirstReward(0);
         CollectRewardsOfRun();
         _rewardPack.Rewards.Reward(Globals.RewardPlacement);
         PlayerInfo.CompleteEventDungeonLevel(Campaign.Id, Globals.EventDungeonLevel);
-        CombatSaveManager.ClearSave();
+        CombatSaveManager.EndRun();
         PlayerInfo.ReportDungeonResult(Campaign.Id, Globals.EventDungeonLevel, isWon: true);
         EventDungeonRun.Dungeon?.ReduceTicket();
         DailyEvent.Played?.End(isWon: true);
+        _dropsId = EventDungeonRun.Level?.KeepDropRewards(Globals.RewardPlacement);
+    }
+
+    protected override void Open()
+    {
+        base.Open();
         buttonNextLevel.Active = EventDungeonRun.Dungeon?.Progress is { IsMaxLevel: false };
     }
 
@@ -51,8 +55,9 @@ public sealed class EventDungeonVictoryPhase : VictoryPhase
     /// <summary>What the player may choose comes before all is shown.</summary>
     protected override async Task AcquireRewards()
     {
-        if (EventDungeonRun.Level is { } level && level.GetDropBundleRewards().Any(static pack => pack.Rewards.Count > 0))
+        if (EventDungeonRun.Level is { } level && _dropsId is not null)
         {
+            PlayerInfo.RemovePendingReward(_dropsId);
             _rewardPackToDisplay.Rewards.AddRange(await level.ClaimDropRewards(Globals.RewardPlacement, DestroyToken));
             BuildLoot();
         }

@@ -13,14 +13,8 @@ static class EventDungeonBags
         Add("Drawer", from x in Enumerable.Range(0, 5) from y in Enumerable.Range(0, 5) where x is > 0 and < 4 || y is > 0 and < 4 select new Vector2Int(x, y));
     }
 
-    /// <summary>An ordinary one when there is none of that name.</summary>
-    public static string Find(string? name)
-    {
-        if (string.IsNullOrEmpty(name)) return BagLayouts.All[0];
-        if (Templates.Has(name)) return name;
-        Log.Error($"There is no bag {name}");
-        return BagLayouts.All[0];
-    }
+    /// <summary>An ordinary one when there is none of that name; the way into the run has logged it then.</summary>
+    public static string Find(string? name) => !string.IsNullOrEmpty(name) && Templates.Has(name) ? name : BagLayouts.All[0];
 
     static void Add(string name, IEnumerable<Vector2Int> cells) => Templates.Register(name, () => BagLayouts.Build(name, LayoutPool.pool1, cells, []));
 }

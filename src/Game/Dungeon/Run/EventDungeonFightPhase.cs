@@ -6,6 +6,7 @@ public sealed class EventDungeonFightPhase : FightPhase
 {
     const float LastLook = 2;
 
+    protected override VictoryPhase CreateVictory() => new EventDungeonVictoryPhase();
     protected override string GetVictoryPage() => nameof(UINameType.Page_EventDungeonVictory);
 
     /// <summary>Every coin counts.</summary>

@@ -10,6 +10,15 @@ public sealed class EventDungeonRewardPhase : RewardPhase
     protected override bool GetSaveWhenGetTraitItem() => false;
     protected override void DetermineUnlockedBuffs() { }
 
+    /// <summary>Neither gears nor gold distract from the traits: there is nothing to buy with it yet.</summary>
+    protected override async Task OpenTraitShops()
+    {
+        SceneObject?[] hidden = [GearChest.Object, WorldUI.Instance?.GoldBar];
+        foreach (var part in hidden.OfType<SceneObject>()) part.Active = false;
+        await base.OpenTraitShops();
+        foreach (var part in hidden.OfType<SceneObject>()) part.Active = true;
+    }
+
     /// <summary>Those of the chapters before the player's own, however hard the level is.</summary>
     protected override void DetermineRewardGear(LevelData levelData)
     {

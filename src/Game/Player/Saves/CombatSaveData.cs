@@ -34,6 +34,10 @@ public class CombatSaveData
     public List<ResourceRewardDataRef> Rewarded = [];
     /// <summary>What the wave gives when it is won.</summary>
     public List<ResourceRewardDataRef> WaveRewards = [];
+    /// <summary>Picks of the last trait shop that the player still has to make.</summary>
+    public int BuffPicksLeft;
+    /// <summary>The gear on the bench came after the last battle, and hasn't cost its charge yet.</summary>
+    public bool IsBenchGearNew;
 
     public class GearData
     {

@@ -55,6 +55,24 @@ public sealed class ShopTests : IDisposable
     }
 
     [Fact]
+    public void Traits_come_anew_once_a_pick_and_three_times_a_run()
+    {
+        var shop = Scenes.Find<RewardPhaseTraitShop>(includeInactive: true)!;
+        var common = new CombatChestData { CommonRate = 1 };
+        _ = shop.Open(new([common, common, common, common], [], saveOnGetItem: true));
+        for (var pick = 1; pick <= 4; pick++)
+        {
+            _script.Play("wait 2");
+            Assert.Equal(pick <= 3, Scenes.FindObject(static o => o.Name == "RerollTraits" && o.ActiveInHierarchy) is not null);
+            if (pick > 3) break;
+            _script.Play("tap RerollTraits; wait 2");
+            // Whoever ends the game now has had it, too.
+            Assert.Equal(pick, Saved.BuffRerollCount);
+            shop.Items[0].Take();
+        }
+    }
+
+    [Fact]
     public void Rerolls_are_free_then_dearer_and_dearer()
     {
         var chest = Scenes.Find<RewardPhaseGearChest>()!;

@@ -25,13 +25,13 @@ static class MergeShow
     /// <summary>The same for one that grows by itself.</summary>
     public static void Play(Gear gear, Gear newGear) => Play(gear, gear, newGear);
 
-    /// <summary>The page for the highest level, once the merge itself was seen. What follows comes when it closes, or at once when it can't open.</summary>
+    /// <summary>The page for the highest level, once the merge itself was seen. What follows comes when it closes, or at once when it can't open or a fight has begun.</summary>
     public static void Celebrate(Gear newGear, Action then) => newGear.Run(async () =>
     {
         newGear.SetInteractable(false);
         await Frame.Seconds(BeforeCelebration);
         newGear.SetInteractable(true);
-        if (UINagivator.Instance is { } navigator)
+        if (UINagivator.Instance is { } navigator && IRunHost.Current is not { IsPacking: false })
         {
             while (navigator.ModalContainer.IsInTransition) await Frame.Next();
             if (navigator.Exists() && navigator.Push<GearLevel5Popup>(GearLevel5Popup.ScreenName, 0, popup => popup.UpdateInfo(newGear, then))) return;

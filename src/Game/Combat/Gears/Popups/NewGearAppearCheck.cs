@@ -76,8 +76,8 @@ public class NewGearAppearCheck : Component
             await Frame.Seconds(DelayNext);
         }
         var container = navigator.PageContainers[GearIntroPopup.Layer];
-        // Whoever was faster meets it after the fight.
-        await Frame.Until(() => !container.IsInTransition && Globals.GamePhase != GamePhase.Fight);
+        // Whoever was faster meets it when the bag is open again, and nobody while the run stands still.
+        await Frame.Until(() => !container.IsInTransition && IRunHost.Current is not { IsPacking: false } && Scenes.Find<PausePopup>() is null);
         ShowNewMark = true;
         if (!navigator.Push<GearIntroPopup>(GearIntroPopup.ScreenName, GearIntroPopup.Layer, popup => popup.UpdateInfo(Gear, OnStartPopping, OnEndPopping))) OnEndPopping();
     }

@@ -41,6 +41,9 @@ public class FightPhase : Component
     /// <summary>From the first monster until the end of the wave begins.</summary>
     public bool InCombat { get; private set; }
 
+    /// <summary>Booked, and waiting for its page. Null until the run is won.</summary>
+    public VictoryPhase? Victory { get; private set; }
+
     protected static PlayerProfile Player => Globals.GetPlayer(1)!;
     protected static ListUnits Monsters => ListUnits.GetByTeam(Team.TeamB);
     UiObject View => (UiObject)Object;
@@ -202,6 +205,7 @@ public class FightPhase : Component
         if (_isEnding) return;
         _isEnding = true;
         OnEndCombat();
+        BookWave();
         await OnStartEnd();
         var delay = Globals.IsLastLevel ? DelayEndFinalWave : DelayEndWave;
         if (delay > 0) await Frame.Seconds(delay);
@@ -211,6 +215,7 @@ public class FightPhase : Component
         HideCombatUi();
         await PlayEndWaveScenarios();
         RetrieveGears();
+        Player.PlayerUnit.Unit.health.GodMode = false;
         NextPhase();
     }
 
@@ -220,11 +225,22 @@ public class FightPhase : Component
         PlayerActionEvent.Trigger(PlayerActionEventType.EndWave);
         // What lies on the field flies to the player from now on.
         Globals.GamePhase = GamePhase.Prepare;
-        // Nobody loses a wave that is won.
+        // Nobody loses a wave that is won: what still flies does no harm.
+        Player.PlayerUnit.Unit.health.GodMode = true;
         Player.PlayerUnit.Object.Get<StatusManager>()?.RemoveAllOfType(StatusType.Poison);
         Globals.TrackChunk2End();
         IDialogue.Current?.InvokeWaveEnded(Globals.GetCurrentCampaign()!.Id, Globals.Wave + 1);
     }
+
+    /// <summary>From here on it is won, whatever happens to the program. The rest only shows it.</summary>
+    void BookWave()
+    {
+        Globals.ClaimWinWaveRewardPack();
+        if (Globals.IsLastLevel) (Victory = CreateVictory()).Book();
+        else CombatSaveManager.Save(isWaveWon: true);
+    }
+
+    protected virtual VictoryPhase CreateVictory() => new();
 
     protected virtual async Task OnStartEnd() => await Frame.Until(static () => ItemDropFX.Items.Count == 0);
 
@@ -265,9 +281,8 @@ public class FightPhase : Component
 
     protected virtual void NextPhase()
     {
-        Globals.ClaimWinWaveRewardPack();
-        // In the same moment, so that nothing of the wave is granted again.
-        CombatSaveManager.Save(isWaveWon: true);
+        // With what the end of the wave has brought since.
+        if (Victory is null) CombatSaveManager.Save(isWaveWon: true);
         // First, or a wave without shops would be switched off as soon as it begins.
         Object.Active = false;
         Globals.CheckShowInterAdsWhenBossDied(() =>

@@ -43,6 +43,7 @@ public class RewardPhaseGearChest : Component
     public int LastFirstSpawnWave { get; private set; } = -1;
     public int AdsRerollUsedCount { get; private set; }
     public int AdsSlotBuyUsedCount { get; private set; }
+    public bool IsPacking { get; private set; }
     public int RerollPrice => Database.RerollPrices.GetPrice(RerollPriceIndex);
 
     static LevelData CurrentLevel => Globals.Level;
@@ -96,9 +97,11 @@ public class RewardPhaseGearChest : Component
 
         Gear.InvokeGearInteraction.OnNext(true);
         _buySlotView?.Refresh();
+        IsPacking = true;
         PlayerActionEvent.Trigger(PlayerActionEventType.EnterShop);
         _ = Run(ShowBuffEffect);
         await _enterBattleView.WaitForReadyToEnterBattle();
+        IsPacking = false;
 
         PlayerActionEvent.Trigger(PlayerActionEventType.StartBattle);
         ((UiObject)Object).Interactable = false;

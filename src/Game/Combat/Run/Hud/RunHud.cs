@@ -22,7 +22,7 @@ public sealed class RunHud : Component
             {
                 // In sight and in reach also while traits are chosen.
                 Anchor = Anchor.Top, Size = new(Screen.Width, RunLayout.DesignHeight), TakesHits = false, SortingOrder = 2,
-                Children = [Pause(), LevelProgressBar.Build(), GoldBar.Build(), GearAnalysisUI.Build(), GameplayEnvironmentInfoGroup.Build()],
+                Children = [PauseButton.Build(), LevelProgressBar.Build(), GoldBar.Build(), GearAnalysisUI.Build(), GameplayEnvironmentInfoGroup.Build()],
             },
         };
         hud.Add(new RunHud(fight));
@@ -46,15 +46,4 @@ public sealed class RunHud : Component
     }
 
     static UiObject Foot(string name, params UiObject[] parts) => new(name) { Anchor = Anchor.Bottom, Size = new(Screen.Width, RunLayout.DesignHeight), TakesHits = false, Children = parts };
-
-    static Button Pause() => new(Tone.Sky)
-    {
-        Name = "Pause", Rect = new(28, 26, 84, 84), Radius = 28, OnClick = static () => UINagivator.Instance?.Push(UINameType.Page_GameplayPausePopup),
-        Children = [new UiObject("Bars", static (c, box) =>
-        {
-            using var white = Paints.Fill(SKColors.White);
-            c.DrawRoundRect(Painter.Box(0, 0, 13, 38), 4, 4, white);
-            c.DrawRoundRect(Painter.Box(23, 0, 13, 38), 4, 4, white);
-        }) { Size = new(36, 38), Y = 3 }],
-    };
 }

@@ -21,10 +21,10 @@ public class DefeatPhase : VictoryPhase
 
     readonly Group _why = new("Why");
 
-    protected override void Open()
+    protected override void BookResult()
     {
         PlayerInfo.IncreaseConsecutiveLosesCount();
-        BeginOpen();
+        BookDefeat();
         Explain();
         CombatSaveManager.ClearSave();
         PlayerInfo.ReportCampaignResult(Campaign.Id, Globals.Wave, isWon: false);
@@ -33,12 +33,16 @@ public class DefeatPhase : VictoryPhase
     }
 
     /// <summary>What every defeat begins with.</summary>
-    protected void BeginOpen()
+    protected void BookDefeat()
     {
         Globals.TrackChunkFail();
         Globals.TrackLevelFailed();
         Globals.ResetChunk();
         CheckShowStrongerSuggestion();
+    }
+
+    protected override void Open()
+    {
         ResetUIElements();
         MusicPlayer.Instance.Stop(.3f);
         DefaultSoundConfig.PlaySound("Sound_Combat_Lose");

@@ -17,7 +17,7 @@ public partial class VictoryPhase
     protected Row Buttons { get; } = new("Buttons", 24) { Rect = new(40, 1698, 1000, 176) };
     ResultLoot _loot = null!;
 
-    protected VictoryPhase()
+    internal VictoryPhase()
     {
         _gotoBtn.Add(new Image("shield", 96) { Anchor = Anchor.Top, Y = -16 });
         _gotoBtn.Add(new Label("RESULT/Hero", Style.Caption with { Size = 34 }) { Anchor = Anchor.Bottom, Y = 16 });
@@ -38,7 +38,7 @@ public partial class VictoryPhase
     internal static GameScreen Build()
     {
         var campaign = Globals.GetCurrentCampaign() ?? Database.AllCampaigns[0];
-        return new VictoryPhase().Page(nameof(UINameType.Page_CombatVictory), campaign, Texts.Get("RESULT/Chapter", campaign.Index), "RESULT/Victory");
+        return (FightPhase.Instance?.Victory ?? new VictoryPhase()).Page(nameof(UINameType.Page_CombatVictory), campaign, Texts.Get("RESULT/Chapter", campaign.Index), "RESULT/Victory");
     }
 
     /// <param name="number">What was won.</param>

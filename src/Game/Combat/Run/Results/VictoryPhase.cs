@@ -1,8 +1,8 @@
 namespace Game.Combat;
 
 /// <summary>
-/// The end of a run: books the result, grants what is due, shows it, and leads home. Everything is booked within one frame,
-/// so that no save can hold half of it.
+/// The end of a run: books the result, grants what is due, shows it, and leads home. A victory is booked in the moment in which
+/// the last wave is won, long before its page is seen, and all within one frame: no save holds half of it.
 /// </summary>
 public partial class VictoryPhase : Component
 {
@@ -16,9 +16,9 @@ public partial class VictoryPhase : Component
 
     readonly RewardPack _adsReward = new(0);
     string? _navigationWhenBackHome;
-    bool _isLeaving;
+    bool _isBooked, _isFirstChapter, _isLeaving;
 
-    /// <summary>Granted on opening.</summary>
+    /// <summary>Granted when it is booked.</summary>
     protected RewardPack _rewardPack { get; set; } = new(0);
     /// <summary>What lies on gold.</summary>
     protected RewardPack _firstRewardToDisplay { get; set; } = new(0);
@@ -30,6 +30,17 @@ public partial class VictoryPhase : Component
     protected static PlayerInfo PlayerInfo => Globals.PlayerInfo;
     protected static Campaign Campaign => Globals.GetCurrentCampaign()!;
 
+    /// <summary>Once, however often it is asked.</summary>
+    public void Book()
+    {
+        if (_isBooked) return;
+        _isBooked = true;
+        _isFirstChapter = !Globals.IsEventDungeonCampaign && PlayerInfo.GetMainCampaignProgress() <= 1;
+        BookResult();
+        // Whoever leaves now has won, too.
+        SaveManager.Instance.ContinueSaveLocal();
+    }
+
     public void GoHome() => Run(async () =>
     {
         // Refused while another scene change is under way.
@@ -38,38 +49,42 @@ public partial class VictoryPhase : Component
 
     protected override void OnStart()
     {
-        var isFirstChapter = !Globals.IsEventDungeonCampaign && PlayerInfo.GetMainCampaignProgress() <= 1;
+        Book();
         Open();
         BuildLoot();
         CheckNavigation();
-        var canDouble = !isFirstChapter && _adsReward.Rewards.Count > 0;
+        var canDouble = !_isFirstChapter && _adsReward.Rewards.Count > 0;
         _watchAdsClaimBtn.Active = canDouble;
         if (canDouble && !Globals.IsEventDungeonCampaign) TrackingServices.SendAdsRewardOffer(AdsService.PLACEMENT_RW_GAMEPLAY_RESULT_REWARD);
         Run(AcquireRewards);
-        // Whoever leaves now has won, too.
-        SaveManager.Instance.ContinueSaveLocal();
     }
 
     protected override void OnDestroy() => Tween.Kill(this);
 
     // ---- what is booked ----
 
-    protected virtual void Open()
+    protected virtual void BookResult()
     {
         PlayerInfo.ResetConsecutiveLosesCount();
-        ResetUIElements();
-        MusicPlayer.Instance.Stop(.3f);
-        DefaultSoundConfig.PlaySound("Sound_Combat_Win");
         var campaign = Campaign;
         Globals.TrackLevelCompleted();
         PlayerInfo.CompleteLevel(campaign.LevelId);
         PlayerInfo.CompleteCampaign(campaign.Id);
         PlayerInfo.ReportCampaignResult(campaign.Id, Globals.LevelCount, isWon: true);
         CombatSaveManager.SaveCampaignProgress(campaign.Id, Globals.LevelCount);
-        CombatSaveManager.ClearSave();
+        CombatSaveManager.EndRun();
         DetermineFirstReward(DetermineRewardId());
         CollectRewardsOfRun();
         _rewardPack.Rewards.Reward(Globals.RewardPlacement);
+    }
+
+    protected virtual void Open()
+    {
+        // The run's gold was in sight until now.
+        CombatSaveManager.ClearSave();
+        ResetUIElements();
+        MusicPlayer.Instance.Stop(.3f);
+        DefaultSoundConfig.PlaySound("Sound_Combat_Win");
     }
 
     /// <summary>The gears lie still in the Bag again.</summary>

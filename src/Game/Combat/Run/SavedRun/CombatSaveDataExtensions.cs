@@ -23,6 +23,7 @@ public static class CombatSaveDataExtensions
         data.BuffRerollCount = Math.Max(0, data.BuffRerollCount);
         data.BuffTakeAllCount = Math.Max(0, data.BuffTakeAllCount);
         data.BuffTakeAllByAdsCount = Math.Max(0, data.BuffTakeAllByAdsCount);
+        data.BuffPicksLeft = Math.Max(0, data.BuffPicksLeft);
         data.RerollCount = Math.Max(0, data.RerollCount);
         data.FreeRerollCount = Math.Max(0, data.FreeRerollCount);
         data.RerollPriceIndex = Math.Max(0, data.RerollPriceIndex);

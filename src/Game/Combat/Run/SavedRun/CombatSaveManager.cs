@@ -50,6 +50,13 @@ public static class CombatSaveManager
         return true;
     }
 
+    /// <summary>It can't be continued any more, but what it has brought is still seen.</summary>
+    public static void EndRun()
+    {
+        Globals.PlayerInfo.CombatSaveData = new();
+        Globals.PlayerInfo.SaveCombatSaveData();
+    }
+
     public static void ClearSave()
     {
         if (Globals.GetCurrentCampaign() is { } campaign) SaveCampaignProgress(campaign.Id, Globals.Wave);

@@ -21,7 +21,7 @@ public sealed class GearSaveLoader : Component
         try
         {
             foreach (var saved in data.GearDatas ?? [])
-                if (Database.AllGears.TryGetValue(saved.Id, out var gear) && saved.Location is >= 0 and <= (int)GearState.InBench) PutBack(saved, gear, bag, profile.PlayerUnit.Unit);
+                if (Database.AllGears.TryGetValue(saved.Id, out var gear) && saved.Location is >= 0 and <= (int)GearState.InBench) PutBack(saved, gear, bag, profile.PlayerUnit.Unit, data.IsBenchGearNew);
         }
         finally
         {
@@ -41,7 +41,7 @@ public sealed class GearSaveLoader : Component
         finally { IsDone = true; }
     });
 
-    void PutBack(CombatSaveData.GearData saved, GearData data, BagContentDropArea bag, Unit owner)
+    void PutBack(CombatSaveData.GearData saved, GearData data, BagContentDropArea bag, Unit owner, bool isBenchGearNew)
     {
         var created = data.CreateInstance(owner, increaseMastery: false);
         var gear = created.Require<Gear>();
@@ -58,6 +58,7 @@ public sealed class GearSaveLoader : Component
             created.WorldPosition = bag.GetDropWorldPosition(gear, cells);
         }
         else created.WorldPosition = area == Counter ? Counter.GetContainerCenter() : Bench.Object.WorldPosition;
+        if (area == Bench && !isBenchGearNew) Bench.SetPreviousGear(gear);
         gear.Draggable.DropArea = area;
         area.Drop(gear.Draggable);
         gear.Drop();

@@ -121,6 +121,8 @@ public sealed class RunSnapshot : Component, IRunBoard
             BenchCharges = Bench.Charges,
             Rewarded = WriteDown(Globals.TotalWaveRewardeds),
             WaveRewards = WriteDown(Globals.WinWaveRewards),
+            BuffPicksLeft = shop.PicksLeft,
+            IsBenchGearNew = Bench is { IsEmpty: false, HasChanges: true },
         };
     }
 

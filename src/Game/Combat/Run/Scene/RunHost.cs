@@ -13,6 +13,8 @@ public sealed class RunHost : Component, IRunHost
 
     public int AdsSlotBuyUsedCount => GearChest.AdsSlotBuyUsedCount;
 
+    public bool IsPacking => GearChest.IsPacking;
+
     public void AddBoss(EnemyController boss) => BossManager.AddBoss(boss);
     /// <summary>Only the last boss that stands pays it: the others' wave goes on.</summary>
     public int TakeRemainGold() => BossManager.AllBossDefeated() ? Spawner.TakeRemainGold() : 0;

@@ -2,7 +2,7 @@ namespace Game.Combat;
 
 /// <summary>
 /// Between two waves the player takes a trait out of three, once for each pick of the wave. What is taken acts at once and
-/// is saved; a visit that was broken off doesn't come back.
+/// is saved; a visit that was broken off goes on with the picks that are left.
 /// </summary>
 public partial class RewardPhaseTraitShop : Component
 {
@@ -14,7 +14,7 @@ public partial class RewardPhaseTraitShop : Component
     readonly Dictionary<int, List<SelectedBuffData>> _selecteds = [];
     CombatChestData _shopData = null!;
     Work? _buttons;
-    int _rerollCountThisOpen, _takeAllCountThisOpen;
+    int _rerollCountThisOpen, _takeAllCountThisOpen, _picksAfterThis;
     bool _continue, _isTakingAll, _saveOnGetItem, _stopShowReroll;
 
     /// <summary>Rerolls in one pick.</summary>
@@ -24,6 +24,8 @@ public partial class RewardPhaseTraitShop : Component
     public IReadOnlyDictionary<int, List<SelectedBuffData>> Selecteds => _selecteds;
     /// <summary>The wave of the last take, from 0; -1 for none.</summary>
     public int LastClaimWave { get; private set; } = -1;
+    /// <summary>Of that wave.</summary>
+    public int PicksLeft { get; private set; }
     // Of the whole run.
     public int RerollCount { get; private set; }
     public int TakeAllCount { get; private set; }
@@ -47,14 +49,16 @@ public partial class RewardPhaseTraitShop : Component
     /// <summary>Ends when the player has taken a trait in every pick.</summary>
     public async Task Open(OpenParams param)
     {
-        if (!param.ignoreWaveLimit && LastClaimWave >= Globals.Wave) return;
+        var count = param.shopDatas.Count;
+        var first = param.ignoreWaveLimit || LastClaimWave < Globals.Wave ? 0 : Math.Max(0, count - PicksLeft);
+        if (first >= count) return;
         _saveOnGetItem = param.saveOnGetItem;
         Initialize();
         // Nobody shall miss the draw behind a loading screen.
         await Frame.Until(static () => !LoadingScreen.InLoading);
         Appear();
         PlayerActionEvent.Trigger(PlayerActionEventType.EnterBuffShop);
-        for (var i = 0; i < param.shopDatas.Count; i++) await Pick(param.shopDatas[i], i == 0 ? param.initBuffs : [], i + 1, param.shopDatas.Count);
+        for (var i = first; i < count; i++) await Pick(param.shopDatas[i], i == 0 ? param.initBuffs : [], i + 1, count);
         PlayerActionEvent.Trigger(PlayerActionEventType.ExitBuffShop);
         await Tween.Fade((UiObject)Object, 0, FadeTime);
         Object.Active = false;
@@ -94,7 +98,7 @@ public partial class RewardPhaseTraitShop : Component
             }
         }
         finally { Globals.IgnoreResourceGainInstant = false; }
-        LastClaimWave = save.LastBuffSelectedWave;
+        (LastClaimWave, PicksLeft) = (save.LastBuffSelectedWave, save.BuffPicksLeft);
         (RerollCount, TakeAllCount, TakeAllByAdsCount) = (Math.Max(0, save.BuffRerollCount), Math.Max(0, save.BuffTakeAllCount), Math.Max(0, save.BuffTakeAllByAdsCount));
     }
 
@@ -109,7 +113,7 @@ public partial class RewardPhaseTraitShop : Component
     async Task Pick(CombatChestData shopData, List<int> initBuffs, int number, int count)
     {
         _continue = false;
-        (_rerollCountThisOpen, _takeAllCountThisOpen) = (0, 0);
+        (_rerollCountThisOpen, _takeAllCountThisOpen, _picksAfterThis) = (0, 0, count - number);
         // Wanted traits are a pick of their own.
         _textBuffCountLabel.Values = [number, initBuffs.Count > 0 ? 1 : count];
         _textBuffCount.Active = false;
@@ -206,6 +210,7 @@ public partial class RewardPhaseTraitShop : Component
         _rerollCountThisOpen++;
         RerollCount++;
         Roll([], _textBuffCount.Active);
+        Save();
     }
 
     void GetAllBuffs(bool byAdvert)
@@ -225,7 +230,7 @@ public partial class RewardPhaseTraitShop : Component
     {
         Remember(item.BuffData, Globals.Wave);
         BagStats?.AddSynercyText(item.BuffData.LocalizedName);
-        LastClaimWave = Globals.Wave;
+        (LastClaimWave, PicksLeft) = (Globals.Wave, _picksAfterThis);
         _owned.Receive(item.BuffData, item.IconImage, () =>
         {
             Tween.Complete((this, "Knock"));

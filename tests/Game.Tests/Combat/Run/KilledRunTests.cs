@@ -1,0 +1,144 @@
+using Mislaid.Shots;
+
+namespace Game.Tests.Combat.Run;
+
+/// <summary>The game ends without a last word, and the player comes back.</summary>
+public sealed class KilledRunTests : IDisposable
+{
+    const int Chapter = 3;
+
+    readonly string _folder = Directory.CreateTempSubdirectory("mislaid-test-").FullName;
+
+    static PlayerInfo Profile => Globals.PlayerInfo;
+    static int Gold => Profile.GetOwnedResourceValue(ResourceId.Gold);
+
+    public void Dispose() => Directory.Delete(_folder, recursive: true);
+
+    [Fact]
+    public void A_kill_after_a_won_wave_keeps_its_pay_and_doesnt_bring_the_wave_back()
+    {
+        int gold;
+        using (var game = Begin(wave: 1))
+        {
+            var player = new RunPlayer(game);
+            player.Play();
+            player.PlayToTraits();
+            gold = Gold;
+            Assert.True(gold > 0);
+            Kill(game);
+        }
+        using var next = ComeBack();
+        Assert.Equal((1, gold), (Profile.CombatSaveData.WaveReached, Gold));
+    }
+
+    [Theory]
+    [InlineData(1)] // never saved, and followed by a scene
+    [InlineData(Chapter)]
+    public void A_kill_right_after_the_last_blow_keeps_the_victory(int chapter)
+    {
+        int gold;
+        using (var game = Begin(wave: null, chapter))
+        {
+            var (before, campaign) = (Gold, Globals.GetCurrentCampaign()!);
+            new RunPlayer(game).Pack();
+            WinAtOnce(game);
+            Assert.Null(Scenes.Find<VictoryPhase>());
+            // There is no way to leave a run that is won, and to pay for it once more.
+            game.Key("Escape");
+            Kill(game);
+            Assert.Null(Scenes.Find<PausePopup>());
+            gold = Gold;
+            Assert.True(gold - before >= Database.AllRewardPacks[campaign.RewardId].Rewards.Where(static reward => reward.Id == ResourceId.Gold).Sum(static reward => reward.Value));
+            Assert.True(game.WaitUntil(static () => Scenes.Find<VictoryPhase>() is not null, 40));
+            game.Wait(2);
+            Assert.Equal((chapter + 1, gold), (Profile.GetMainCampaignProgress(), Gold));
+        }
+        using var next = ComeBack();
+        Assert.Equal((chapter + 1, gold, false), (Profile.GetMainCampaignProgress(), Gold, CombatSaveManager.HasSave));
+    }
+
+    [Fact]
+    public void The_picks_that_are_left_are_offered_again()
+    {
+        const int withTwoPicks = 6;
+        using (var game = Begin(withTwoPicks - 1))
+        {
+            WinAtOnce(game);
+            Take(game);
+            Kill(game);
+        }
+        using var next = ComeBack();
+        Assert.True(CombatSaveManager.Continue());
+        Take(next);
+        Assert.True(next.WaitUntil(static () => RunHands.IsPacking, 20));
+        Assert.Equal(2, CombatSaveManager.Load()!.SelectedBuffIds!.Count(static taken => taken.Wave == withTwoPicks - 1));
+
+        static void Take(HeadlessGame game)
+        {
+            Assert.True(game.WaitUntil(static () => RunHands.Traits.Count > 0, 40));
+            new RunHands(game).Take(RunHands.Traits[0]);
+            game.Wait(.3);
+        }
+    }
+
+    [Fact]
+    public void A_gear_that_waited_on_the_bench_costs_nothing_more()
+    {
+        using (var game = Begin(wave: 2))
+        {
+            new RunPlayer(game).Pack();
+            Globals.BenchSlot!.SetCharges(1);
+            var bench = Scenes.Find<BenchDropArea>()!;
+            new RunHands(game).Drag(Globals.GetBag(1)!.ContentDropArea.Gears[0], bench.Object.WorldPosition);
+            Assert.False(bench.IsEmpty);
+            WinAtOnce(game);
+            new RunPlayer(game).PlayTo(3);
+            game.Wait(1);
+            Kill(game);
+        }
+        using var next = ComeBack();
+        foreach (var charges in (int[])[0, 2])
+        {
+            Assert.True(CombatSaveManager.Continue());
+            Assert.True(next.WaitUntil(static () => RunHands.IsPacking, 40));
+            Globals.BenchSlot!.SetCharges(charges);
+            new RunHands(next).GoToBattle();
+            Assert.Equal(charges, Globals.BenchSlot.Charges);
+            AdditiveSceneLoader.LoadScene("Home", LoadingSceneSettings.Default);
+            Assert.True(next.WaitUntil(static () => Globals.IsHomeNow() && !LoadingScreen.Visible, 40));
+        }
+    }
+
+    static void WinAtOnce(HeadlessGame game)
+    {
+        new RunHands(game).GoToBattle();
+        Assert.True(game.WaitUntil(static () => FightPhase.Instance!.InCombat, 20));
+        game.Wait(1);
+        FightPhase.Instance!.SetEndImeddiately();
+        Assert.True(game.WaitUntil(static () => Globals.GamePhase == GamePhase.Prepare, 20));
+    }
+
+    /// <param name="wave">Null for the last one.</param>
+    static HeadlessGame Begin(int? wave, int chapter = Chapter)
+    {
+        var game = new HeadlessGame();
+        new Script(game).Play($"wait 2; player reach {chapter}; player strength {chapter}");
+        var number = wave ?? Database.AllCampaigns[chapter - 1].LevelCount;
+        new RunHands(game).Begin(chapter, number);
+        new RunPlayer(game).PlayTo(number);
+        return game;
+    }
+
+    void Kill(HeadlessGame game)
+    {
+        game.Wait(.2);
+        game.SaveRemains(_folder);
+    }
+
+    HeadlessGame ComeBack()
+    {
+        var game = new HeadlessGame(_folder);
+        Assert.True(game.WaitUntil(static () => Globals.IsHomeNow() && !LoadingScreen.Visible));
+        return game;
+    }
+}
