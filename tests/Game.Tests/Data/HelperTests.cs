@@ -4,7 +4,7 @@ public class HelperTests
 {
     [Theory]
     [InlineData(0, "0")]
-    [InlineData(9999.9, "9999")]
+    [InlineData(9999.9, "9,999")]
     [InlineData(-3.7, "-3")]
     [InlineData(10000, "10K")]
     [InlineData(12345, "12.3K")]

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>Writes any number in five characters at most: 9999, 12.3K, 1.23M.</summary>
+/// <summary>Writes any number in five characters at most: 9,999, 12.3K, 1.23M.</summary>
 public static class LargeNumberFormatterFloat
 {
     const int Slots = 5;
@@ -15,7 +15,7 @@ public static class LargeNumberFormatterFloat
 
         var sign = value < 0 ? "-" : "";
         var size = Math.Abs((double)value);
-        if (size < 10000) return sign + Math.Floor(size).ToString("F0", CultureInfo.InvariantCulture);
+        if (size < 10000) return sign + Math.Floor(size).ToString("N0", CultureInfo.InvariantCulture);
 
         for (var i = Math.Clamp((int)(Math.Log10(size) / 3), 1, Suffixes.Length - 1); ; i++)
         {
