@@ -3,7 +3,7 @@ namespace Game.Talent;
 /// <summary>The talents' tab: a sash that scrolls behind its rail, and a card that follows the chosen badge.</summary>
 public sealed class TalentPanel2 : GameScreen
 {
-    const float RailTop = 176, NextHeight = 772, ScrollDuration = .3f, CardTop = 480;
+    const float RailTop = 176, NextHeight = 772, ScrollDuration = .3f, CardTop = 480, Applause = .6f;
 
     readonly ScrollArea _scrollRect = new("Window") { Anchor = Anchor.Stretch, Margin = new(0, RailTop + 20, 0, 0) };
     readonly TalentItemInfoPopup _itemInfoPopup = new();
@@ -51,9 +51,11 @@ public sealed class TalentPanel2 : GameScreen
         DefaultSoundConfig.PlaySound("UI_Equipment_Upgrade_Available");
         _sash!.Refresh();
         item.Flash();
-        _ignoreRecommendSpecialThisOpen = talent is TalentDataNormal && (_ignoreRecommendSpecialThisOpen || _sash.NextSpecial is { } special && _sash.RowOf(special) <= talent.Order);
+        _ignoreRecommendSpecialThisOpen = talent is TalentDataNormal && (_ignoreRecommendSpecialThisOpen || _sash.NextSpecial is { } special && _sash.RowOf(special) < talent.Order);
         TalentGlobal.RaiseOnUpgradeTalent(talent.Id);
-        ScrollToLastest(ScrollDuration);
+        // Its own track goes on, after a moment: no tap in a row learns what nobody has chosen.
+        _itemInfoPopup.UpdateInfo(item);
+        this.Require<Follower>().GoOn(item, talent is TalentDataNormal ? _sash.NextNormal : _sash.NextSpecial);
     }
 
     static void DrawRail(SKCanvas c, SKRect box)
@@ -78,6 +80,12 @@ public sealed class TalentPanel2 : GameScreen
             // The window must know its size.
             await Frame.Next();
             panel.ScrollToLastest(0);
+        });
+
+        public void GoOn(TalentItem learnt, TalentItem? next) => RunWhileActive(async () =>
+        {
+            await Frame.RealSeconds(Applause);
+            if (next is not null && panel._itemInfoPopup.CurrentItem == learnt) panel.ShowInfoPopupAtItem(next, ScrollDuration);
         });
 
         protected override void OnUpdate()

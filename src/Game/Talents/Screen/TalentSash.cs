@@ -60,20 +60,22 @@ public sealed class TalentSash : UiObject
         Redraw();
     }
 
-    // The specials of a chapter begin beside its last normal talent.
+    // The specials of a chapter end beside its last normal talent: beyond that runs the next chapter's line.
     void PlaceSpecials(IReadOnlyList<TalentData> talents)
     {
-        var taken = -1;
-        foreach (var talent in talents.OfType<TalentDataSpecial>())
+        foreach (var chapter in talents.OfType<TalentDataSpecial>().GroupBy(static talent => talent.RequireLevel))
         {
-            if (_normal.FindLast(item => item.Data.RequireLevel == talent.RequireLevel) is not { } last)
+            if (_normal.FindLast(item => item.Data.RequireLevel == chapter.Key) is not { } last)
             {
-                Log.Error($"Talent {talent.Id} has no place: no normal talent needs chapter {talent.RequireLevel}");
+                Log.Error($"The special talents of chapter {chapter.Key} have no place: no normal one needs it");
                 continue;
             }
-            taken = Math.Max(taken + 1, last.Data.Order);
-            _rows[talent] = taken;
-            _special.Add(new(talent, new(SpecialX, HeightOf(taken))));
+            var row = last.Data.Order - chapter.Count();
+            foreach (var talent in chapter)
+            {
+                _rows[talent] = ++row;
+                _special.Add(new(talent, new(SpecialX, HeightOf(row))));
+            }
         }
     }
 
