@@ -4,12 +4,14 @@ namespace Game;
 public sealed class GearUICollectionItem : ItemTile
 {
     readonly GearData _gear;
+    readonly IReadOnlyList<GearData> _together;
     readonly Label _unknown = new("?", Style.Button with { Size = 76 });
     readonly Image _giftIcon = new("wrapped-gift", 72) { Anchor = Anchor.TopRight, Pivot = new(.5f), Position = new(-18, -20), Rotation = -8, IsLifted = true };
 
-    public GearUICollectionItem(GearData gear) : base(gear.UiIconPath, gear.MergeLevel - 1)
+    /// <param name="together">Whose gifts come with its own.</param>
+    public GearUICollectionItem(GearData gear, IReadOnlyList<GearData> together) : base(gear.UiIconPath, gear.MergeLevel - 1)
     {
-        (_gear, Name) = (gear, $"Collection{gear.Id}");
+        (_gear, _together, Name) = (gear, together, $"Collection{gear.Id}");
         Add(_unknown);
         Add(_giftIcon);
         OnClick = Claim;
@@ -28,7 +30,7 @@ public sealed class GearUICollectionItem : ItemTile
 
     public void Claim()
     {
-        if (!GearUpgrading.ClaimCollection(_gear)) return;
+        if (!GearUpgrading.IsCollectionClaimable(_gear) || !GearUpgrading.ClaimCollection(_together)) return;
         Refresh();
         OnClaimedEvent?.Invoke();
     }

@@ -41,15 +41,19 @@ public sealed class GearUIMastery : UiObject
 
     static UiObject Station(GearMasteryData.LevelData level, float x, bool isTaken, bool isReached)
     {
-        var reward = level.Reward.Rewards.FirstOrDefault();
-        var icon = reward is null ? null : Database.GetResource<ResourceEntityHasVisual>(reward.Id)?.IconName;
-        var station = new UiObject("Station", (c, box) => c.Block(box, isTaken ? Tone.Green : Tone.Cream, 26, 8, shadow: false))
+        // A level that teaches a trait shows that alone.
+        var teaches = level.UnlockBuffIds.Count > 0;
+        var trait = level.UnlockBuffIds.Select(static id => Database.AllBuffs.GetValueOrDefault(id)).FirstOrDefault(static buff => buff is not null);
+        var reward = teaches ? null : level.Reward.Rewards.FirstOrDefault();
+        var icon = trait?.IconName ?? (reward is null ? null : Database.GetResource<ResourceEntityHasVisual>(reward.Id)?.IconName);
+        var tone = isTaken ? Tone.Green : trait is null ? Tone.Cream : Tone.Rarity((int)trait.Rarity);
+        var station = new UiObject("Station", (c, box) => c.Block(box, tone, 26, 8, shadow: false))
         {
             Rect = new(x - 52, 80, 104, 104),
             Children =
             [
                 new Image(icon, 66) { Y = 12 },
-                new Label($"{reward?.Value}", Style.Caption with { Size = 30 }) { Anchor = Anchor.Bottom, Y = 2, Wraps = false },
+                new Label(reward is { Value: > 1 } ? LargeNumberFormatterFloat.Format(reward.Value) : "", Style.Caption with { Size = 30 }) { Anchor = Anchor.Bottom, Y = 2, Wraps = false },
                 new Label(LargeNumberFormatterFloat.Format(level.MasteryRequire), Style.Number with { Size = 30, Color = Palette.CreamInk }) { Anchor = Anchor.Bottom, Pivot = new(.5f), Y = -26, Wraps = false },
             ],
         };

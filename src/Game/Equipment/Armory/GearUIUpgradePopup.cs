@@ -122,7 +122,7 @@ public sealed class GearUIUpgradePopup : Component
         _progress.Add(new Image("label", 66));
         _progress.Add(new ProgressBar(isReady || isMax ? Tone.Green : Tone.Sky, isMax || cards.Value == 0 ? 1 : (float)cards.Owned.Value / cards.Value)
         {
-            Size = new(300, 42), Children = [new Label(isMax ? Texts.Get("GEARVIEW/Max") : $"{cards.Owned.Value}/{cards.Value}", Style.Caption) { Anchor = Anchor.Stretch, Margin = new(0, -4, 0, -2), Wraps = false }],
+            Size = new(300, 42), Children = [new Label(isMax ? Texts.Get("GEARVIEW/Max") : $"{cards.Owned.Value}/{cards.Value}", Style.Caption with { Color = isReady || isMax ? SKColors.White : Palette.CoralLight }) { Anchor = Anchor.Stretch, Margin = new(0, -4, 0, -2), Wraps = false }],
         });
         if (isReady) _progress.Add(new UiObject("Rise", Style.Rise) { Size = new(54) });
     }
@@ -163,9 +163,10 @@ public sealed class GearUIUpgradePopup : Component
     {
         _page.Add(new GearUIMastery(gear) { Rect = new(40, 788, CardWidth - 80, 230) });
         var tiles = new Row(12) { Anchor = Anchor.Bottom };
-        foreach (var member in Database.AllGearMerges.GetValueOrDefault(gear.GroupId)?.Gears ?? [gear])
+        var line = GearUpgrading.LineOf(gear);
+        foreach (var member in line)
         {
-            var item = new GearUICollectionItem(member) { Size = new(162) };
+            var item = new GearUICollectionItem(member, line) { Size = new(162) };
             item.OnClaimedEvent += () => _dirty = true;
             tiles.Add(item);
         }

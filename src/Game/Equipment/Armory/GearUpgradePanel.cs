@@ -60,11 +60,17 @@ public sealed class GearUpgradePanel : GameScreen
     UiObject Collection()
     {
         var wall = new UiObject("Wall", Cabinet.Shelves(CollectionRow, CollectionRow - 58, 50)) { Height = _lines.Count * CollectionRow };
+        var (all, items) = (_lines.SelectMany(static line => line.Gears).ToList(), new List<GearUICollectionItem>());
         for (var i = 0; i < _lines.Count; i++)
             foreach (var gear in _lines[i].Gears)
             {
-                var item = new GearUICollectionItem(gear) { Rect = new(20 + (gear.MergeLevel - 1) * (CollectionTile + 20), i * CollectionRow + 36, CollectionTile, CollectionTile) };
-                item.OnClaimedEvent += ShowBadges;
+                var item = new GearUICollectionItem(gear, all) { Rect = new(20 + (gear.MergeLevel - 1) * (CollectionTile + 20), i * CollectionRow + 36, CollectionTile, CollectionTile) };
+                item.OnClaimedEvent += () =>
+                {
+                    items.ForEach(static item => item.Refresh());
+                    ShowBadges();
+                };
+                items.Add(item);
                 wall.Add(item);
             }
         return wall;

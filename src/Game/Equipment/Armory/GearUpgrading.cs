@@ -16,12 +16,13 @@ public static class GearUpgrading
         return true;
     }
 
-    /// <summary>Claims all mastery levels that are reached, and the gifts of the whole line.</summary>
-    public static bool ClaimAll(GearData gear) =>
-        Grant([.. TakeMastery(gear), .. (Database.AllGearMerges.GetValueOrDefault(gear.GroupId)?.Gears ?? [gear]).SelectMany(TakeGift)], "gear_mastery");
+    public static IReadOnlyList<GearData> LineOf(GearData gear) => Database.AllGearMerges.GetValueOrDefault(gear.GroupId)?.Gears ?? [gear];
 
-    /// <summary>The gift for having met a gear in a fight.</summary>
-    public static bool ClaimCollection(GearData gear) => Grant([.. TakeGift(gear)], "gear_collection");
+    /// <summary>Claims all mastery levels that are reached, and the gifts of the whole line.</summary>
+    public static bool ClaimAll(GearData gear) => Grant(TakeMastery(gear), LineOf(gear).SelectMany(TakeGift));
+
+    /// <summary>The gifts for having met gears in a fight.</summary>
+    public static bool ClaimCollection(params IReadOnlyList<GearData> gears) => Grant([], gears.SelectMany(TakeGift));
 
     public static bool IsCollectionClaimable(GearData gear) => Player.WasGearShowedInCombat(gear.Id) && !Player.WasGearCollectionClaimed(gear.Id);
 
@@ -41,11 +42,22 @@ public static class GearUpgrading
         return GlobalConfigs.GearCollectionItemReward[Math.Clamp(gear.MergeLevel, 1, 5) - 1].Rewards;
     }
 
-    static bool Grant(List<ResourceRewardData> rewards, string source)
+    /// <summary>Each kind counts for itself, and both are shown together.</summary>
+    static bool Grant(IEnumerable<ResourceRewardData> mastery, IEnumerable<ResourceRewardData> collection)
     {
-        if (rewards.Count == 0) return false;
-        rewards.StackSameId();
-        RewardManager.Instance.Reward(rewards, null, source, claim: true, showRewardPopup: true);
-        return true;
+        var received = new List<ResourceRewardData>();
+        var lists = new[] { (Rewards: mastery.ToList(), Source: "gear_mastery"), (Rewards: collection.ToList(), Source: "gear_collection") }.Where(static list => list.Rewards.Count > 0).ToList();
+        foreach (var (i, (rewards, source)) in lists.Index())
+        {
+            rewards.StackSameId();
+            RewardManager.Instance.Reward(rewards, result =>
+            {
+                received.AddRange(result);
+                if (i < lists.Count - 1) return;
+                received.StackSameId();
+                RewardReceivedPopup.Show(received);
+            }, source, claim: true, showRewardPopup: false);
+        }
+        return lists.Count > 0;
     }
 }

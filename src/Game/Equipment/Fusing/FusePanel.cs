@@ -3,14 +3,14 @@ namespace Game.EquipmentSystem;
 /// <summary>The fusing table: things of a kind are sewn together into a better one.</summary>
 public sealed class FusePanel : GameScreen
 {
-    const float ResultTop = 92, SlotSize = 160, SlotTop = 470, SlotStep = 236, TableWidth = 1008, Cell = 176;
+    const float ResultTop = 92, SlotSize = 160, SlotTop = 470, SlotStep = 236, TableWidth = 1008;
 
     static readonly UiRect ResultPlace = new(382, ResultTop, 244, 244);
 
     readonly FuseMap _fuseMap = new();
     readonly FusePushPopService _pushPopService = new();
     readonly Group _table = new("Table");
-    readonly Grid _equipmentListView = new("Items", 5, new(Cell), new Vector2(18, 30)) { Padding = new(0, 34, 0, 24), Align = Anchor.Top };
+    readonly ItemGrid _equipmentListView = new(rowGap: 30) { Padding = new(0, 34, 0, 24), Align = Anchor.Top };
     readonly ScrollArea _itemScrollRect = new("Window") { Anchor = Anchor.Stretch, Margin = new(5, 78, 5, 14), ClipRadius = 38 };
     readonly Button _fuseableButton = new("FUSE/Fuse", Tone.Green, Style.Button with { Size = 92 }) { Name = "FuseNow", Rect = new(564, 24, 480, 160), Radius = 42 };
     readonly Button _autoFuseAllButton = new("FUSE/All", Tone.Gold, Style.Button with { Size = 56 }) { Name = "FuseAll", Rect = new(210, 24, 330, 160), Radius = 42 };
@@ -96,7 +96,7 @@ public sealed class FusePanel : GameScreen
         _table.Add(new UiObject("Shine", Wallpaper.Shine((int)(next?.Rarity ?? Rarity.Rare))) { Anchor = Anchor.Stretch, Margin = new(14, 14, 14, 24) });
         // An empty table shows how it works.
         var count = main is null ? 3 : _pushPopService.MaterialRequireCount;
-        _table.Add(new UiObject("Threads", (c, box) => DrawThreads(c, box, count)) { Anchor = Anchor.Stretch });
+        _table.Add(new UiObject("Threads", (c, box) => DrawThreads(c, box, count, main is null ? ResultPlace.Height : ResultPlace.Height / 2)) { Anchor = Anchor.Stretch });
         if (main is null) _table.Add(new UiObject("Result", Chalk) { Rect = ResultPlace, Children = [new Label("?", Style.Title with { Size = 130 }) { Alpha = .8f }] });
         else if (next is not null) ShowResult(main, next);
         for (var i = 0; i < count; i++) _table.Add(Place(i, count));
@@ -145,7 +145,8 @@ public sealed class FusePanel : GameScreen
     {
         foreach (var old in _equipmentListView.Children.ToArray()) old.Destroy();
         var byRarity = new EquipmentDataRarityCompare();
-        var items = Globals.PlayerInfo.GetAllOwnedItems().Select(static owned => (Owned: owned, Data: owned.GetResourceEntity<EquipmentData>())).Where(static item => item.Data is { Type: not EquipmentPart.Character } data && (data.IsMaterial || data.Fuseable));
+        var items = Globals.PlayerInfo.GetAllOwnedItems().Select(static owned => (Owned: owned, Data: owned.GetResourceEntity<EquipmentData>())).Where(static item => item.Data is { Type: not EquipmentPart.Character } data && (data.IsMaterial || data.Fuseable)).ToList();
+        _equipmentListView.MakeRoomFor(items.Count);
         foreach (var (owned, data) in items.OrderByDescending(item => IsUseful(main, item.Owned, item.Data!)).ThenBy(static item => item.Data!, byRarity).ThenBy(static item => Globals.PlayerInfo.IsItemEquipped(item.Owned))) _equipmentListView.Add(Tile(owned, data!, IsUseful(main, owned, data!)));
     }
 
@@ -157,7 +158,7 @@ public sealed class FusePanel : GameScreen
     {
         var isPushed = _pushPopService.IsPushed(owned);
         var tile = new ItemTile(data.IconName, (int)data.Rarity, data.IsMaterial ? "" : Texts.Get("GENERIC/Level", Globals.PlayerInfo.GetEquipmentLevel(data) + 1)) { Name = data.IconName };
-        if (!isUseful) tile.Add(new UiObject("Shade", static (c, box) => { using var dark = Paints.Fill(Palette.PlumDeep.Fade(.55f)); c.DrawRoundRect(box.Grow(4), 34, 34, dark); }) { Anchor = Anchor.Stretch });
+        if (!isUseful) tile.Add(new UiObject("Shade", static (c, box) => { using var dark = Paints.Fill(Palette.PlumDeep.Fade(.55f)); c.DrawRoundRect(box.Grow(4), .18f * box.Width + 4, .18f * box.Width + 4, dark); }) { Anchor = Anchor.Stretch });
         if (isPushed) tile.Add(new UiObject("Picked", Style.Done) { Anchor = Anchor.TopRight, Pivot = new(.5f), Position = new(-12, -12), Size = new(54) });
         if (Globals.PlayerInfo.IsItemEquipped(owned)) tile.Add(new Badge(Texts.Get("FUSE/Worn"), calm: true) { Anchor = Anchor.Top, Position = new(0, -4) });
         // A pure material never begins a fusion.
@@ -180,7 +181,8 @@ public sealed class FusePanel : GameScreen
     }
 
     /// <summary>From each thing to what becomes of them.</summary>
-    static void DrawThreads(SKCanvas c, SKRect box, int count)
+    /// <param name="end">So far below the result's upper edge: where nothing lies yet, they would shine through.</param>
+    static void DrawThreads(SKCanvas c, SKRect box, int count, float end)
     {
         foreach (var (colour, width) in new[] { (Palette.Plum, 26f), (Palette.Gold, 15f) })
             for (var i = 0; i < count; i++)
@@ -189,7 +191,7 @@ public sealed class FusePanel : GameScreen
                 var x = box.MidX + side * Math.Min(SlotStep, 800f / count);
                 using var builder = new SKPathBuilder();
                 builder.MoveTo(x, SlotTop + 4);
-                builder.CubicTo(x, SlotTop - 90, box.MidX + side * 40, SlotTop - 20, box.MidX + side * 40, ResultTop + 200);
+                builder.CubicTo(x, SlotTop - 90, box.MidX + side * 40, SlotTop - 20, box.MidX + side * 40, ResultTop + end);
                 using var path = builder.Detach();
                 using var pen = Paints.Stroke(colour, width);
                 c.DrawPath(path, pen);

@@ -5,14 +5,21 @@ static class FusionGain
 {
     public static readonly Vector2 Size = new(300, 160);
 
+    /// <summary>Whole numbers, unless a small gain needs decimals to be seen.</summary>
+    public static string FormOf(float before, float after)
+    {
+        foreach (var form in (ReadOnlySpan<string>)["0", "0.#", "0.##"])
+            if (before.ToString(form, CultureInfo.InvariantCulture) != after.ToString(form, CultureInfo.InvariantCulture)) return form;
+        return "0.###";
+    }
+
     /// <summary>Null for an item without stats.</summary>
     public static UiObject? Stat(EquipmentData main, EquipmentData result)
     {
         var player = Globals.PlayerInfo;
         if (player.GetEquipmentLevelData(main)?.StatModifiers is not [var from, ..] || player.GetEquipmentLevelData(result)?.StatModifiers is not [var to, ..]) return null;
         var (before, after) = (main.GetBaseStatMod() * from.Value, result.GetBaseStatMod() * to.Value);
-        // Small gains are gains, too.
-        var form = $"{before:0}" == $"{after:0}" ? "0.#" : "0";
+        var form = FormOf(before, after);
         return new("Gain", Style.Card)
         {
             Size = Size,

@@ -79,7 +79,7 @@ public sealed class AvatarView : UiObject
         if (_hero?.Name != key)
         {
             _hero?.Destroy();
-            _stage.Add(_hero = Blinking.Begin(Actor.Build(key, 520, -62, 84)));
+            _stage.Add(_hero = Blinking.Begin(Actor.Build(key, 500, -44, 84)));
         }
         string[] worn = [PictureOf(_equippings[EquipmentPart.Head]), PictureOf(_equippings[EquipmentPart.Weapon])];
         foreach (var part in _hero.GetAllInChildren<SpriteRenderer>(includeInactive: true))

@@ -136,12 +136,13 @@ public sealed class InfoPopup : Component
 
     static UiObject MainStat(EquipmentData data, StatModifierData now, StatModifierData? next)
     {
-        string Value(StatModifierData stat) => $"+{MathF.Round(data.GetBaseStatMod() * stat.Value):0}";
-        var change = new Row("Change", 26) { Anchor = Anchor.Right, X = -40, Children = [new Label(Value(now), Style.Heading with { Size = next is null ? 78 : 58 })] };
+        var (before, after) = (data.GetBaseStatMod() * now.Value, data.GetBaseStatMod() * (next?.Value ?? 0));
+        var form = FusionGain.FormOf(before, after);
+        var change = new Row("Change", 26) { Anchor = Anchor.Right, X = -40, Children = [new Label("+" + before.ToString(form, CultureInfo.InvariantCulture), Style.Heading with { Size = next is null ? 78 : 58 })] };
         if (next is not null)
         {
             change.Add(new UiObject("Arrow", static (c, box) => c.Arrow(box.MidX, box.MidY, size: 38)) { Size = new(44) });
-            change.Add(new Label(Value(next), Style.Heading with { Size = 78, Color = Palette.GreenDeep }));
+            change.Add(new Label("+" + after.ToString(form, CultureInfo.InvariantCulture), Style.Heading with { Size = 78, Color = Palette.GreenDeep }));
         }
         return new("Stat", Style.Well)
         {

@@ -3,8 +3,6 @@ namespace Game.EquipmentSystem;
 /// <summary>The hero's tab: what is worn, and everything else that the player owns.</summary>
 public sealed class InventoryPanel : GameScreen
 {
-    const float Cell = 176;
-    const int Columns = 5;
     const float AvatarTop = 184, UsualHeight = 1920, LowestHeight = 1440;
 
     readonly InventoryMap _inventoryMap = new();
@@ -12,7 +10,7 @@ public sealed class InventoryPanel : GameScreen
     readonly AvatarView _avatarView = new() { Anchor = Anchor.Top, Y = -AvatarTop, Size = new(1008, AvatarView.Usual) };
     readonly Row _figures;
     readonly Panel _list;
-    readonly Grid _equipmentListView = new("Items", Columns, new(Cell), new Vector2(18, 38)) { Align = Anchor.TopLeft, Padding = new(28, 24) };
+    readonly ItemGrid _equipmentListView = new(rowGap: 38) { Align = Anchor.TopLeft, Padding = new(28, 24) };
     readonly List<Item> _items = [];
     readonly Label _count = new("", Style.Heading with { Size = 38, Color = Palette.CreamInk }) { Wraps = false };
     readonly Label _noItemText = new("INVENTORY/Nothing", Style.Quiet with { Size = 40 }) { Anchor = Anchor.StretchMiddle, Margin = new(80, 0, 80, 0), Height = 120 };
@@ -61,16 +59,17 @@ public sealed class InventoryPanel : GameScreen
     {
         _inventoryMap.Build();
         var items = _sortService.GetItems();
+        _equipmentListView.MakeRoomFor(items.Count);
         for (var i = 0; i < items.Count; i++)
         {
             if (i == _items.Count)
             {
-                var added = new Item { Size = new(Cell) };
+                var added = new Item();
                 _items.Add(added);
                 _equipmentListView.Add(added);
             }
             var (data, owned) = items[i];
-            _items[i].Active = true;
+            (_items[i].Active, _items[i].Size) = (true, _equipmentListView.Cell);
             _items[i].UpdateInfo(data, owned);
             _items[i].SetNotification(_inventoryMap.IsRecommended(data), _inventoryMap.HasEquipped(data));
         }
