@@ -92,5 +92,5 @@ public sealed class RewardBundlePlayerChoice : Component
     }
 
     void OnNotEnoughClicked() =>
-        ToastNotification.Show(GameMessageType.Toast, $"Need to select {Due - _selectedItems.Count} more item(s)");
+        ToastNotification.Show(GameMessageType.Toast, Texts.Get("BUNDLE/More", Due - _selectedItems.Count));
 }

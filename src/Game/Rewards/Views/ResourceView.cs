@@ -71,9 +71,9 @@ public sealed class ResourceView : Component
             Log.Error("ResourceView: Data is null");
             return;
         }
-        ValueText.Text = string.Format(CultureInfo.InvariantCulture, _valueTextFormat, value);
+        ValueText.Text = string.Format(CultureInfo.InvariantCulture, _valueTextFormat, LargeNumberFormatterFloat.Format(value));
         // A single thing needs no number.
-        ValueText.Active = value != 1 || data is not EquipmentData;
+        ValueText.Active = value != 1;
         _currentView = Show(data, value);
         _currentView.OnClick += InvokeClick;
         SetInfoPopup();

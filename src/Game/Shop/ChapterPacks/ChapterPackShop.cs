@@ -46,7 +46,7 @@ public sealed class ChapterPackShop : UiObject
     {
         var button = new Button(Tone.Gold)
         {
-            Name = name, Anchor = side, Pivot = new(.5f), X = 10 * way, Y = 130, Size = new(76, 92), Radius = 26, OnClick = () => Turn(way),
+            Name = name, Anchor = side, Pivot = new(.5f), X = -16 * way, Y = 130, Size = new(76, 92), Radius = 26, OnClick = () => Turn(way),
             Children = [new UiObject("Arrow", (c, box) => c.Arrow(box.MidX, box.MidY, turn, 36)) { Size = new(44), Y = 4 }],
         };
         Add(button);

@@ -3,21 +3,23 @@ namespace Game.Shop;
 /// <summary>A chest in the shop: what it promises, and the cheapest way to open it now.</summary>
 public sealed class GachaChest : Panel
 {
+    public const float Tall = 440;
+
     const string Placement = "shop_gacha_chest";
 
     readonly GachaData _gachaData;
     readonly GachaChestService _gachaChestService;
     readonly Row _buttons = new("Buttons", 20) { Anchor = Anchor.StretchBottom, Margin = new(30, 0, 30, 0), Y = 34, Height = 112 };
-    readonly Label _pityTexts = new("", Style.Small with { Size = 30, Align = SKTextAlign.Left }) { Rect = new(330, 164, 640, 90), Vertical = VerticalAlign.Top };
+    readonly Label _pityTexts = new("", Style.Small with { Size = 30, Align = SKTextAlign.Left }) { Rect = new(330, 164, 640, 120), Vertical = VerticalAlign.Top };
     string _state = "";
     Label? _nextFreePurchaseTimeText;
 
     public GachaChest(GachaData chest) : base($"Chest{chest.ChestId}", static (c, box) => c.Panel(box, 36))
     {
-        (_gachaData, _gachaChestService, Size) = (chest, new(chest), new(1008, 410));
+        (_gachaData, _gachaChestService, Size) = (chest, new(chest), new(1008, Tall));
         _gachaChestService.OnGachaPerformedEvent += OnGachaPerformed;
         var picture = Templates.Has(chest.Banner) ? (UiObject)Templates.Instantiate(chest.Banner) : new("Box", JumbleBox.Small(chest.ChestId));
-        picture.Rect = new(26, 30, 280, 230);
+        picture.Rect = new(26, 22, 280, 230);
         Add(picture);
         Add(new Label(chest.ChestName, Style.Heading with { Size = 46, Align = SKTextAlign.Left }) { Rect = new(330, 26, 560, 60), Wraps = false });
         Add(new Label(chest.ChestDescription, Style.Quiet with { Size = 32, Align = SKTextAlign.Left }) { Rect = new(330, 84, 570, 82), Vertical = VerticalAlign.Top });
@@ -44,7 +46,7 @@ public sealed class GachaChest : Panel
         _nextFreePurchaseTimeText = null;
         if (isFree)
         {
-            _buttons.Add(new Button("SHOP/FreeDraw", Tone.Green) { Name = "FreeDraw", Size = new(520, 112), Radius = 36, OnClick = () => _gachaChestService.DrawFree(), Components = [new ButtonCTA { _delay = 2 + _gachaData.ChestId % 2 * 2, _repeateTime = 4, _shakeStrength = 3, _vibrationDuration = .6f }] });
+            _buttons.Add(new Button("SHOP/FreeDraw", Tone.Green) { Name = "FreeDraw", Size = new(520, 112), Radius = 36, OnClick = () => Trade(() => _gachaChestService.DrawFree()), Components = [new ButtonCTA { _delay = 2 + _gachaData.ChestId % 2 * 2, _repeateTime = 4, _shakeStrength = 3, _vibrationDuration = .6f }] });
             return;
         }
         if (_gachaData.FreePurchaseCooldown > 0) _buttons.Add(_nextFreePurchaseTimeText = new("", Style.Quiet with { Size = 32 }) { Size = new(220, 112) });
@@ -52,8 +54,8 @@ public sealed class GachaChest : Panel
         if (adverts > 0) TrackingServices.SendAdsRewardOffer(Placement);
         if (_gachaData.AdsPurchasePerDay > 0) _buttons.Add(Price("Advert", "clapper-board", $"{adverts}/{_gachaData.AdsPurchasePerDay}", adverts > 0, WatchAdvert));
         if (keys > 0) _buttons.Add(Price("Keys", IconOf(_gachaData.Costs[0]), $"{keys}/{Math.Min(keys, GachaChestService.MaxKeyCost)}", true, () => _gachaChestService.DrawForKeys()));
-        else _buttons.Add(Price("One", IconOf(_gachaData.Costs[1]), $"{_gachaData.Costs[1].Value}", _gachaData.Costs[1].IsEnough, () => Pay(isTen: false)));
-        if (_gachaData.Type == ChestType.ShopBanner && keys < GachaChestService.MaxKeyCost) _buttons.Add(Price("Ten", IconOf(_gachaData.Costs[2]), Texts.Get("SHOP/Ten", _gachaData.Costs[2].Value), _gachaData.Costs[2].IsEnough, () => Pay(isTen: true)));
+        else _buttons.Add(Price("One", IconOf(_gachaData.Costs[1]), LargeNumberFormatterFloat.Format(_gachaData.Costs[1].Value), _gachaData.Costs[1].IsEnough, () => Pay(isTen: false)));
+        if (_gachaData.Type == ChestType.ShopBanner && keys < GachaChestService.MaxKeyCost) _buttons.Add(Price("Ten", IconOf(_gachaData.Costs[2]), Texts.Get("SHOP/Ten", LargeNumberFormatterFloat.Format(_gachaData.Costs[2].Value)), _gachaData.Costs[2].IsEnough, () => Pay(isTen: true)));
     }
 
     void UpdateNextFreePurchaseTimeText()
@@ -61,9 +63,14 @@ public sealed class GachaChest : Panel
         if (_nextFreePurchaseTimeText is { } text) text.Text = Texts.Get("SHOP/FreeIn", TimeUtils.FormatSmartTimeText((long)_gachaChestService.GetNextFreeDrawTime().TotalSeconds));
     }
 
+    static void Trade(Action draw)
+    {
+        if (OneTrade.IsReady) draw();
+    }
+
     void WatchAdvert()
     {
-        if (_gachaChestService.GetRemainingAdsDraws() <= 0) ToastNotification.Show(GameMessageType.Toast, "SHOP/NoAds", 1);
+        if (_gachaChestService.GetRemainingAdsDraws() <= 0) ToastNotification.Show(GameMessageType.Toast, Texts.Get("SHOP/NoAds", Helper.FormatTimeHM(Globals.PlayerInfo.GetGachaAdsDrawRemainTime(_gachaData.ChestId))), 2);
         else AdvertOrTicket.Earn(Placement, () => _gachaChestService.DrawForAdvert());
     }
 
@@ -76,6 +83,7 @@ public sealed class GachaChest : Panel
 
     void OnGachaPerformed(RewardPack pack)
     {
+        OneTrade.Done();
         // Granted in the frame in which it was paid.
         RewardManager.Instance.Reward(pack.Rewards, null, _gachaData.GetPlacement(), claim: true, showRewardPopup: false);
         RewardGachaPopup.Show(pack, _gachaData.ChestId);
@@ -86,7 +94,7 @@ public sealed class GachaChest : Panel
 
     static Button Price(string name, string icon, string text, bool canPay, Action onClick) => new(canPay ? Tone.Gold : Tone.Slate)
     {
-        Name = name, Size = new(330, 112), Radius = 36, OnClick = onClick,
+        Name = name, Size = new(330, 112), Radius = 36, OnClick = () => Trade(onClick),
         Children = [new Row(8) { Y = 5, Children = [new Image(icon, 62), new Label(text, Style.Cost with { Size = 44 })] }],
     };
 

@@ -39,7 +39,11 @@ public sealed class RewardGachaPopup : Component
     }
 
     /// <summary>The rewards are the player's already.</summary>
-    public static void Show(RewardPack pack, int chestId) => UINagivator.Instance?.Push<RewardGachaPopup>(ScreenName, 1, popup => popup.UpdateInfo(pack, chestId));
+    public static void Show(RewardPack pack, int chestId)
+    {
+        // The other popup waits for its turn, so that no find goes by unseen.
+        if (UINagivator.Instance?.Push<RewardGachaPopup>(ScreenName, 1, popup => popup.UpdateInfo(pack, chestId)) != true) RewardReceivedPopup.Show(pack);
+    }
 
     public void UpdateInfo(RewardPack pack, int chestId)
     {

@@ -21,7 +21,8 @@ static class ShopCells
     {
         var price = PriceOf(pack);
         price.Anchor = Anchor.Bottom;
-        var good = new Button { Name = $"Pack{pack.Id}", Rect = new(x, 0, GoodWidth, 334) };
+        var isInReach = ShopOffers.IsInReach(pack);
+        var good = new Button { Name = $"Pack{pack.Id}", Rect = new(x, 0, GoodWidth, 334), Interactable = isInReach, Alpha = isInReach ? 1 : .5f };
         good.Add(new UiObject("Plate", static (c, box) =>
         {
             c.Panel(box, 30);
@@ -43,7 +44,7 @@ static class ShopCells
 
     /// <summary>Parcels say how many cards they hold at least.</summary>
     static string AmountOf(ShopPackData pack) =>
-        pack.RewardPack.Rewards is not [var content, ..] ? "" : GearCardStarBreakManager.Instance.GetCorrespondStarBreakData(content.Id) is { } parcel ? Texts.Get("STARBREAK/Count", parcel.BaseCard * content.Value) : $"{content.Value}";
+        pack.RewardPack.Rewards is not [var content, ..] ? "" : GearCardStarBreakManager.Instance.GetCorrespondStarBreakData(content.Id) is { } parcel ? Texts.Get("STARBREAK/Count", parcel.BaseCard * content.Value) : LargeNumberFormatterFloat.Format(content.Value);
 
     /// <summary>A row with what is inside, and a button with the price.</summary>
     public static UiObject Offer(ShopPackData pack, Action<ShopPackData, Button> buy)
@@ -51,12 +52,12 @@ static class ShopCells
         var (button, rewards) = (BuyButton(pack, buy), pack.RewardPack.Rewards);
         (button.Anchor, button.Position) = (Anchor.TopRight, new(-28, -28));
         var row = new Panel($"Pack{pack.Id}", static (c, box) => c.Panel(box, 36)) { Size = new(Width, rewards.Count > 1 ? 300 : 176) };
-        row.Add(new ItemTile(pack.Category == ShopCategory.ChapterPack ? "wrapped-gift" : pack.IconName, rewards is [var first] && Database.GetResource<ResourceEntityHasVisual>(first.Id) is { } visual ? (int)visual.Rarity : 2, rewards is [var single] ? $"{single.Value}" : "") { Anchor = Anchor.TopLeft, Position = new(24, -20), Size = new(136) });
+        row.Add(new ItemTile(pack.Category == ShopCategory.ChapterPack ? "wrapped-gift" : pack.IconName, rewards is [var first] && Database.GetResource<ResourceEntityHasVisual>(first.Id) is { } visual ? (int)visual.Rarity : 2, rewards is [{ Value: > 1 } single] && pack.Category != ShopCategory.Privilege ? LargeNumberFormatterFloat.Format(single.Value) : "") { Anchor = Anchor.TopLeft, Position = new(24, -20), Size = new(136) });
         row.Add(new Label(pack.Name, Style.Heading with { Size = 40, Align = SKTextAlign.Left }) { Rect = new(186, 22, 540, 50), Wraps = false });
         row.Add(new Label(pack.Description, Style.Quiet with { Size = 32, Align = SKTextAlign.Left }) { Rect = new(186, 74, 540, 84), Vertical = VerticalAlign.Top });
         row.Add(button);
         if (rewards.Count > 1) row.Add(Contents(rewards));
-        if (pack.FakeMultipeValue != "") row.Add(new Badge(pack.FakeMultipleValueLocalized, calm: true) { Anchor = Anchor.TopLeft, Position = new(92, 2) });
+        if (pack.FakeMultipeValue != "") row.Add(new Badge(pack.FakeMultipleValueLocalized, calm: true) { Anchor = Anchor.BottomRight, Pivot = new(.5f), Position = new(-140, 84) });
         if (pack.PurchaseMaxInDay is > 0 and < 100) row.Add(new Label(Texts.Get(pack.RefreshType is RefreshType.Weekly or RefreshType.Monthly ? "SHOP/Limit" : "SHOP/LimitToday", pack.PurchaseCount, pack.PurchaseMaxInDay), Style.Small) { Anchor = Anchor.TopRight, Position = new(-28, -122), Size = new(212, 40), Wraps = false });
         return row;
     }
@@ -86,6 +87,7 @@ static class ShopCells
             button.Add(price);
         }
         button.OnClick = () => buy(pack, button);
+        button.Interactable = ShopOffers.IsInReach(pack);
         return button;
     }
 

@@ -43,5 +43,8 @@ public static class ShopOffers
         return true;
     }
 
+    /// <summary>Money's worth needs the till, and the till a network.</summary>
+    public static bool IsInReach(ShopPackData pack) => !pack.IsIap || pack.HasFreeClaimable() || NetworkTime.HasInternetConnection;
+
     public static bool IsEnough(ShopPackData pack) => pack.IsIap || pack.HasFreeClaimable() || pack.IngameCurrencyCost.IsEnough();
 }

@@ -32,11 +32,9 @@ public sealed class ShopSheet : GameScreen
         chests.Add(new EquipmentBannerShop());
         foreach (var chest in Database.GachaDatas.Where(static chest => chest.Type == ChestType.Standard).Reverse()) chests.Add(new GachaChest(chest));
         _sections.Add(chests);
-        AddSection("TopUpGold", static (shop, section) =>
-        {
-            section.Add(Heading("SHOP/Gold"));
-            foreach (var category in new[] { ShopCategory.TopUpGold, ShopCategory.TopUpAds, ShopCategory.Wish }) shop.Shelves(section, category);
-        });
+        AddSection("TopUpGold", static (shop, section) => shop.Shelves(section, ShopCategory.TopUpGold, "SHOP/Gold"));
+        AddSection("Tickets", static (shop, section) => shop.Shelves(section, ShopCategory.TopUpAds, "SHOP/Tickets"));
+        AddSection("WishingPacks", static (shop, section) => shop.Shelves(section, ShopCategory.Wish, "SHOP/Wishes"));
         AddSection("Privilege", static (shop, section) => shop.Privileges(section));
         _scrollView.Add(_sections);
         Add(_scrollView);
@@ -65,16 +63,14 @@ public sealed class ShopSheet : GameScreen
         UpdateClocks();
     }
 
-    /// <summary>Money's worth needs the till, and the till a network.</summary>
-    void Shelves(Column section, ShopCategory category)
+    /// <summary>Without any offer there is no heading either.</summary>
+    void Shelves(Column section, ShopCategory category, string heading = "")
     {
-        if (!_isOnline && section.Children.Count < 2) section.Add(new Label("SHOP/Offline", Style.Caption with { Size = 34 }) { Size = new(ShopCells.Width, 70) });
-        foreach (var row in ShopOffers.Of(category).Chunk(3))
-        {
-            var shelf = ShopCells.Shelf(row, Buy);
-            (shelf.Interactable, shelf.Alpha) = (_isOnline, _isOnline ? 1 : .5f);
-            section.Add(shelf);
-        }
+        var offers = ShopOffers.Of(category);
+        section.Active = offers.Count > 0;
+        if (heading != "") section.Add(Heading(heading));
+        if (offers.Exists(static pack => !ShopOffers.IsInReach(pack))) section.Add(new Label("SHOP/Offline", Style.Caption with { Size = 34 }) { Size = new(ShopCells.Width, 70) });
+        foreach (var row in offers.Chunk(3)) section.Add(ShopCells.Shelf(row, Buy));
     }
 
     void TimedPacks(Column section)
@@ -111,12 +107,17 @@ public sealed class ShopSheet : GameScreen
 
     void Buy(ShopPackData pack, Button button) => this.Require<Clock>().Begin(async () =>
     {
+        if (!OneTrade.IsReady) return;
         button.Interactable = false;
         var place = button.Middle;
         var isBought = await ShopOffers.Buy(pack);
         if (!button.IsDestroyed) button.Interactable = true;
         DefaultSoundConfig.PlaySound(isBought ? "UI_Purchase" : "UI_ButtonClick_Negative");
-        if (isBought) _dirty = true;
+        if (isBought)
+        {
+            OneTrade.Done();
+            _dirty = true;
+        }
         else if (!pack.IsIap) ToastNotification.Show(GameMessageType.Toast, "TALENTVIEW/Toast_NotEnoughResources", 1.5f);
         // Top-ups tell nothing by themselves, and parcels open by themselves.
         if (isBought && pack.Category is ShopCategory.TopUp or ShopCategory.TopUpGold or ShopCategory.TopUpAds) Deliver(pack.RewardPack, place);

@@ -7,10 +7,12 @@ public sealed class AdsOptionPopupHolder : AutoPositionPopup
 
     readonly Button _watchAdsButton = Choice("clapper-board", "ADVERT/Watch", Tone.Gold);
     readonly Button _spendTicketButton = Choice("admission-tickets", "ADVERT/Ticket", Tone.Green);
+    readonly Label _ticketsLeft = new("", Style.Caption with { Size = 46 }) { Name = "Left", Anchor = Anchor.Top, Position = new(74, -96), Wraps = false };
     bool _isDone;
 
     AdsOptionPopupHolder()
     {
+        _spendTicketButton.Add(_ticketsLeft);
         Arrow = Bubble.Tail();
         PopupPanel = new Row("Panel", 26)
         {
@@ -62,7 +64,24 @@ public sealed class AdsOptionPopupHolder : AutoPositionPopup
         Arrow!.Look = showBelow ? Bubble.UpperTail : Bubble.LowerTail;
     }
 
+    protected override void OnEnable()
+    {
+        Globals.PlayerInfo.OnResourceChangedEvent += OnResourceChanged;
+        ShowTickets();
+    }
+
+    protected override void OnDisable() => Globals.PlayerInfo.OnResourceChangedEvent -= OnResourceChanged;
+
     protected override void OnDestroy() => OnClosedEvent?.Invoke();
+
+    void OnResourceChanged(OwnedResourceEntity resource, int change) => ShowTickets();
+
+    void ShowTickets()
+    {
+        var left = Globals.PlayerInfo.GetOwnedResourceValue(ResourceId.AdsTicket);
+        _ticketsLeft.Text = LargeNumberFormatterFloat.Format(left);
+        _ticketsLeft.Color = left > 0 ? SKColors.White : Palette.CoralLight;
+    }
 
     void WatchAds()
     {

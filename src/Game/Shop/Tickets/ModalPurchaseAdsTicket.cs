@@ -33,7 +33,9 @@ public sealed class ModalPurchaseAdsTicket : Component
 
     static async Task Buy(ShopPackData pack, Button button)
     {
+        if (!OneTrade.IsReady) return;
         var isBought = await ShopOffers.Buy(pack);
+        if (isBought) OneTrade.Done();
         DefaultSoundConfig.PlaySound(isBought ? "UI_Purchase" : "UI_ButtonClick_Negative");
         _ = isBought ? button.DoSuccessAnimation() : button.DoFailureAnimation();
     }
