@@ -11,7 +11,7 @@ const string Help = """
     --dungeon ID          this dungeon instead, its levels for the chapters; players have the strength of the chapter that opened the level
     --ahead NUMBER        players are stronger by so many chapters (0); -1 is somebody who doesn't care for equipment
     --players NAMES       careless,middling,good, weak,strong (a middling player with 15 % less or 20 % more damage),
-                          builds, or a build by name (careless,middling,good)
+                          builds, or a build by name (careless,middling,good); curious ones tell what traits are worth
     --runs NUMBER         of each (12)
     --days NUMBER         lives so many days instead, half an hour each, as several players (--runs, 5)
     --workers NUMBER      processes at a time (3)
@@ -57,7 +57,15 @@ var jobs = from chapter in Enumerable.Range(wanted[0], wanted[^1] - wanted[0] + 
            where Build.Find(player) is not { } build || build.FromChapter <= chapter
            from seed in Enumerable.Range(1, runs ?? 12)
            select new Job(chapter, player, seed, dungeon, ahead);
-var report = new Report([.. Worker.Share<Job, RunRecord>(Worker.Run, [.. jobs], workers).OrderBy(static run => (run.Chapter, run.Player, run.Seed))]);
+var played = Worker.Share<Job, RunRecord>(Worker.Run, [.. jobs], workers).OrderBy(static run => (run.Chapter, run.Player, run.Seed)).ToLookup(static run => run.Player == Habits.Curious.Name);
+if (played[true].Any())
+{
+    var traits = new TraitWorth([.. played[true]]);
+    Console.Write(traits.Table());
+    if (write && dungeon == 0) traits.Write(string.Join(" ", args));
+}
+if (!played[false].Any()) return 0;
+var report = new Report([.. played[false]]);
 Console.Write(report.Summary());
 if (waves) Console.Write(report.Waves());
 if (write && dungeon == 0) report.Write(string.Join(" ", args));

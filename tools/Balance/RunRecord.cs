@@ -11,7 +11,8 @@ sealed record RunRecord
     public bool Revived { get; set; }
     public double Minutes { get; set; }
     public List<WaveRecord> Waves { get; init; } = [];
-    public List<int> Traits { get; init; } = [];
+    /// <summary>By name, in their order.</summary>
+    public List<string> Traits { get; init; } = [];
     public int Rerolls { get; set; }
     /// <summary>Offers without a weapon, and how often a player was left with none at all.</summary>
     public int Unarmed { get; set; }
@@ -22,10 +23,15 @@ sealed record WaveRecord
 {
     /// <summary>Seconds from the first monster to the last.</summary>
     public double Fight { get; set; }
+    /// <summary>Seconds that a boss stood its ground after the first hit.</summary>
+    public double Boss { get; set; }
     /// <summary>Shares of the greatest health: what was left, and what was lost in the fight.</summary>
     public double Health { get; set; }
     public double Lost { get; set; }
-    /// <summary>Damage a second: what the bag promised, and what it did.</summary>
+    /// <summary>The player fell, and rose again or not.</summary>
+    public bool Fell { get; set; }
+    /// <summary>Damage a second: what the screen recommended, what the bag promised, and what it did.</summary>
+    public double Wanted { get; set; }
     public double Promised { get; set; }
     public double Done { get; set; }
     public int Gold { get; set; }

@@ -15,7 +15,7 @@ sealed class TestPlayer(HeadlessGame game, Job job)
     const double Move = 1.1, Look = 1.8, Choose = 3.5;
     // Whoever fights longer than this has found a fight without an end.
     const double Patience = 120;
-    const int LastGearOfChoice = 16;
+    const int LastGearOfChoice = 16, StepsAtATime = 10;
 
     readonly RunHands _hands = new(game);
     readonly Habits _habits = Habits.Of(job.Player);
@@ -67,7 +67,9 @@ sealed class TestPlayer(HeadlessGame game, Job job)
         {
             var bag = Bag.Gears.ConvertAll(static gear => gear.GearData);
             var best = traits.MaxBy(trait => (1 - _habits.Judgement) * _chance.NextDouble() + _habits.Judgement * Worth.Of(trait.BuffData, bag) * 3 * (_build?.Liking(trait.BuffData) ?? 1))!;
-            _run.Traits.Add(best.BuffData.GroupId);
+            var refuses = _chance.NextDouble() < _habits.Refuses;
+            _run.Traits.Add(refuses ? TraitWorth.Nothing : best.BuffData.LocalizedName);
+            if (refuses) best.Initialize(new(), Globals.GetPlayerUnit(1)!.Unit);
             _hands.Take(best);
             _thought += Choose * _habits.Pace;
         }
@@ -192,7 +194,7 @@ sealed class TestPlayer(HeadlessGame game, Job job)
 
     void Fight()
     {
-        var wave = new WaveRecord { Promised = Bag.BagGeneralStats is BagGeneralStats stats ? stats.PlayerCp : 0, Gold = Gold, Cells = Bag.GetUnlockedPositions().Count };
+        var wave = new WaveRecord { Wanted = Globals.Level.RecommendCp, Promised = Bag.BagGeneralStats is BagGeneralStats stats ? stats.PlayerCp : 0, Gold = Gold, Cells = Bag.GetUnlockedPositions().Count };
         var gears = Bag.Gears;
         var before = gears.ToDictionary(static gear => gear, static gear => gear.Object.Require<GearLog>().Value);
         var (start, lost) = (Time.UnscaledNow, 0f);
@@ -205,10 +207,15 @@ sealed class TestPlayer(HeadlessGame game, Job job)
             while (Globals.GamePhase == GamePhase.Fight)
             {
                 if (FightPhase.Instance?.InCombat == true) from ??= Time.UnscaledNow;
-                if (RunHands.IsDown) GetUp();
+                if (RunHands.IsDown)
+                {
+                    wave.Fell = true;
+                    GetUp();
+                }
                 if (RunHands.IsOver) break;
                 if (_habits.TapsAlarm) TapAlarms();
-                game.Step(10);
+                game.Step(StepsAtATime);
+                if (ListUnits.GetByTeam(Team.TeamB).Units.Exists(static unit => unit.health is { CurrentHP: > 0 } health && health.CurrentHP < health.MaxHP && unit.Object.Get<EnemyController>() is { IsBoss: true })) wave.Boss += StepsAtATime * game.FrameTime;
                 if (Time.UnscaledNow - start > Patience) throw new ScriptException($"Wave {Globals.Wave + 1} doesn't end: {string.Join(", ", ListUnits.GetByTeam(Team.TeamB).Units.Select(static unit => $"{unit.Object.Name} {unit.health.CurrentHP:0}/{unit.health.MaxHP:0}+{unit.health.CurrentShield:0} at {unit.Object.WorldPosition.X:0.0}"))}; {string.Join(", ", Bag.Gears.Select(static gear => gear.Name))}");
             }
             wave.Fight = Time.UnscaledNow - (from ?? start);
@@ -216,6 +223,7 @@ sealed class TestPlayer(HeadlessGame game, Job job)
         finally { Health.onTakeDamage -= Count; }
         _run.Minutes += Time.UnscaledNow - start;
         (wave.Health, wave.Lost) = (Hero.CurrentHP / Hero.MaxHP, lost / Hero.MaxHP);
+        wave.Fell |= wave.Health <= 0;
         foreach (var gear in gears.Where(static gear => gear.Exists() && gear.GroupId is > 0 and <= LastGearOfChoice))
         {
             var done = gear.IsWeapon() ? gear.Object.Require<GearLog>().Value - before[gear] : 0;
@@ -229,7 +237,7 @@ sealed class TestPlayer(HeadlessGame game, Job job)
 
         void Count(Health who, float amount)
         {
-            if (who.IsPlayer) lost += amount;
+            if (who.IsPlayer && !wave.Fell) lost += amount;
         }
     }
 

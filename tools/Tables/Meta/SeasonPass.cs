@@ -40,7 +40,7 @@ internal static class SeasonPass
         (QuestDefines.UseResource, $"{Currency.Gold}", 100000, 150, "Spend 100,000 gold"),
         (QuestDefines.UseResource, $"{Currency.Gems}", 500, 150, "Spend 500 gems"),
         (QuestDefines.GachaDrawCount, "", 20, 150, "Open 20 chests"),
-        (QuestDefines.UpgradeEquipmentCount, "", 30, 150, "Level up your uniform 30 times"),
+        (QuestDefines.UpgradeEquipmentCount, "", 75, 150, "Level up your uniform 75 times"),
         (QuestDefines.FuseEquipmentCount, "", 8, 150, "Fuse uniform 8 times"),
         (QuestDefines.UpgradeTalent, "", 5, 150, "Learn 5 talents"),
     ];

@@ -23,40 +23,40 @@ internal static class Uniform
 
     public static readonly Rank[] Ranks =
     [
-        new("Common", 0, 15, 1),
-        new("Uncommon", 0, 20, 1.25, Sparkle),
-        new("Rare", 0, 25, 1.6, Bow),
-        new("Epic", 0, 30, 2.1, Medal),
-        new("Epic", 1, 35, 2.5, Medal, Sparkle),
-        new("Legendary", 0, 40, 3, Crown, Medal),
-        new("Legendary", 1, 50, 3.6, Crown, Medal, Sparkle),
-        new("Mystic", 0, 60, 4.4, Wing, Crown, Medal),
+        new("Common", 0, 40, 1),
+        new("Uncommon", 0, 50, 1.25, Sparkle),
+        new("Rare", 0, 60, 1.6, Bow),
+        new("Epic", 0, 75, 2.1, Medal),
+        new("Epic", 1, 90, 2.5, Medal, Sparkle),
+        new("Legendary", 0, 100, 3, Crown, Medal),
+        new("Legendary", 1, 125, 3.6, Crown, Medal, Sparkle),
+        new("Mystic", 0, 150, 4.4, Wing, Crown, Medal),
     ];
 
     public static readonly Part[] Parts =
     [
-        new(1, "Head", "Hat", Currency.HatPattern, (StatName.MaxHealth, 60, 22), Defends: true,
+        new(1, "Head", "Hat", Currency.HatPattern, (StatName.MaxHealth, 60, 8.8), Defends: true,
         [
             new("Messenger's Cap", "billed-cap", Perk.Share("+{0}% health", StatName.MaxHealth, 4, 6, 8, 12)),
             new("Sunday Hat", "womans-hat", Perk.Percent("+{0}% healing", StatName.HealingProficiency, 8, 10, 14, 20)),
             new("Hat of Someone Important", "top-hat", Perk.Percent("+{0}% luck with gears", StatName.Luck, 1, 1, 2, 3)),
             new("Sensible Helmet", "rescue-workers-helmet", Perk.Percent("-{0}% damage taken", StatName.Defense, 2, 2, 3, 4)),
         ]),
-        new(2, "Body", "Coat", Currency.CoatPattern, (StatName.MaxHealth, 100, 34), Defends: true,
+        new(2, "Body", "Coat", Currency.CoatPattern, (StatName.MaxHealth, 100, 13.6), Defends: true,
         [
             new("Coat With Good Pockets", "coat", Perk.Number("Bag cells cost {0} less", StatName.SlotBuyDiscount, 1, 1, 2, 2)),
             new("Highly Visible Vest", "safety-vest", Perk.Percent("+{0}% chance to dodge", StatName.DodgeRate, 2, 2, 3, 4)),
             new("Robe of Remembering", "kimono", Perk.Number("Free rerolls in a run: +{0}", StatName.FreeReroll, 1, 1, 1, 2)),
             new("Number Seven Shirt", "running-shirt", Perk.Percent("+{0}% speed of all gears", StatName.AttackSpeed, 2, 3, 4, 5)),
         ]),
-        new(3, "Weapon", "Tool", Currency.ToolPattern, (StatName.Attack, 5, 0.7), Defends: false,
+        new(3, "Weapon", "Tool", Currency.ToolPattern, (StatName.Attack, 5, 0.28), Defends: false,
         [
             new("Coat Hook", "hook", Perk.Percent("+{0}% speed of close-range gears", StatName.MeleeAttackSpeedBonus, 4, 5, 6, 8)),
             new("Twelve-Inch Ruler", "straight-ruler", Perk.Percent("+{0}% speed of long-range gears", StatName.RangeAttackSpeedBonus, 4, 5, 6, 8)),
             new("Key to Something", "old-key", Perk.Percent("+{0}% critical rate", StatName.CritRate, 2, 3, 4, 5)),
             new("Borrowed Wrench", "wrench", Perk.Percent("+{0}% damage of all four elements", Perk.AllElements, 3, 4, 5, 7)),
         ]),
-        new(4, "Accessory", "Charm", Currency.CharmPattern, (StatName.Attack, 1, 0.4), Defends: false,
+        new(4, "Accessory", "Charm", Currency.CharmPattern, (StatName.Attack, 1, 0.16), Defends: false,
         [
             new("Luggage Label", "label", Perk.Number("Pocket change per wave: +{0}", StatName.GoldGainPerWave, 1, 1, 2, 3)),
             new("Compass (Points Home)", "compass", Perk.Percent("Keepers walk {0}% slower", StatName.EnemySlowBonus, 2, 2, 3, 4)),
@@ -74,8 +74,8 @@ internal static class Uniform
     public static IEnumerable<ExcelSkillData> Skills => Parts.SelectMany(part => part.Families.SelectMany((family, index) =>
         PerkRanks.Select((rank, step) => family.Perks[step].ToSkill(part.Skill(index + 1, rank)))));
 
-    /// <summary>A part's sixty levels at each rank. The price of a level is the same for all ranks.</summary>
-    public static IEnumerable<ExcelEquipmentUpgradeData> Levels => Parts.SelectMany(part => Ranks.SelectMany((rank, index) => Enumerable.Range(1, 60).Select(level =>
+    /// <summary>A part's levels at each rank. The price of a level is the same for all ranks.</summary>
+    public static IEnumerable<ExcelEquipmentUpgradeData> Levels => Parts.SelectMany(part => Ranks.SelectMany((rank, index) => Enumerable.Range(1, Ranks[^1].MaxLevel).Select(level =>
     {
         var (stat, first, step) = part.Main;
         float[] main = [(int)stat, (float)Math.Round((first + step * (level - 1)) * rank.Factor, 2)];
@@ -84,13 +84,20 @@ internal static class Uniform
         {
             ID = part.Levels(index + 1),
             Level = level,
-            CUR = [Currency.Gold, LevelPrice(level), part.Pattern, 1 + level / 2],
+            CUR = [Currency.Gold, LevelPrice(level), part.Pattern, Math.Max(1, (int)Math.Round(0.4 + 0.08 * level))],
             STAT = [.. main, .. defense],
         };
     })));
 
-    /// <summary>The first evening pays for some levels of everything. Later ones grow faster than what days bring: by then ranks count more.</summary>
-    static int LevelPrice(int level) => Economy.ToTens(40 + level * (30 + level * (30 + 8.5 * level)));
+    /// <summary>
+    /// Levels are small and many, so that every evening has some: the first one a dozen. Later ones grow faster than what days
+    /// bring: by then ranks count more.
+    /// </summary>
+    static int LevelPrice(int level)
+    {
+        var size = 0.3 + 0.4 * level;
+        return Economy.ToTens(0.4 * (40 + size * (30 + size * (30 + 8.5 * size))));
+    }
 
     static ExcelEquipmentData Row(ContentFiles files, Part part, Family family, int number, int rank)
     {

@@ -10,13 +10,13 @@ internal static class Bosses
 {
     static readonly Keeper Octavia = new(302, "Octavia Brolly", Boss, Ice, "Waddle", 2, "Bellow")
     {
-        Specials = [Times(3, Every(9, 4, Shield(0, 0.08))).Friends(3, "Sound_Skill_Shield")],
+        Specials = [Times(3, Every(9, 4, Shield(0, 0.08))).Friends(3, "Sound_Skill_Shield"), .. Tantrum("droplet", "Sound_Skill_Shield", 4, 3, Damage(0.12, Ice))],
     };
 
     static readonly Keeper Train = new(303, "The 8:15", Boss, Electric, "Linear", 2, "Bellow")
     {
         // Late, then in a hurry, and never to be stopped.
-        Specials = [Once(0.1, Buff(StatName.MoveSpeed, Override, 0, 4)), Once(4, Buff(StatName.MoveSpeed, PercentAdd, 1.2)).Sounding("Sound_Skill_Whistle")],
+        Specials = [Once(0.1, Buff(StatName.MoveSpeed, Override, 0, 4)), Once(4, Buff(StatName.MoveSpeed, PercentAdd, 1.2)).Sounding("Sound_Skill_Whistle"), .. Tantrum("ticket", "Sound_Skill_Whistle", 3, 3, Damage(0.15, Electric))],
         PushResistance = 1,
     };
 
@@ -36,7 +36,7 @@ internal static class Bosses
     [
         new(301, "Madame Honk", Boss, Physical, "Waddle", 2, "Quack")
         {
-            Specials = [Every(7, 4, Buff(StatName.AttackSpeed, PercentAdd, -0.15, 1.5), "player").Sounding("Sound_Monster_Quack")],
+            Specials = [Every(7, 4, Buff(StatName.AttackSpeed, PercentAdd, -0.15, 1.5), "player").Sounding("Sound_Monster_Quack"), .. Tantrum("egg", "Sound_Monster_Quack", 3, 2.5, Damage(0.2))],
         },
         Octavia,
         Train,

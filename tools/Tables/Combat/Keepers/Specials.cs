@@ -36,6 +36,31 @@ internal static class Specials
         EffectDatas = effects,
     };
 
+    /// <summary>At half of its health it changes its mind, and from then on throws things: a new phase that nobody can miss.</summary>
+    public static ExcelSkillData[] Tantrum(string sprite, string sound, int shots, double seconds, string effects) =>
+    [
+        OnceBelow(0.5, Effect.Join(Effect.Shield(0, 0.08), Effect.Buff(StatName.MoveSpeed, ModificationType.Override, 0, 0.8))).Sounding(sound),
+        new()
+        {
+            InitialDelay = 0.3f,
+            CD = seconds.Cell(),
+            Target_type = "player",
+            Range = "12",
+            PassiveOptions = "whilecurrenthppercent;lesser;0.5",
+            Projectile_Behaviour = "Throw",
+            ProjectileSprite = sprite,
+            ProjectileStartPositionOffset = "0;2.2",
+            ProjectileSpeedScale = "0.6",
+            ProjectileColliderType = "Circle",
+            ProjectileColliderSize = "0.35",
+            ProjectileDuration = "3",
+            ConsecutiveProjectileNumber = $"{shots}",
+            ConsecutiveInterval = "0.2",
+            EffectDatas = effects,
+            ActivateSfx = "Sound_Skill_Shoot",
+        },
+    ];
+
     public static ExcelSkillData Reaction(string trigger, string effects, string target = "player", double cooldown = 0) => new()
     {
         ManualCast = true,

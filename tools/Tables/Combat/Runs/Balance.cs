@@ -19,7 +19,7 @@ internal static class Balance
     [
         (15, 1300, 1, 0.97), (24, 1800, 1.05, 0.9), (36, 2300, 1.12, 1.08), (62, 3200, 1.16, 1.27),
         (92, 4300, 1.24, 1.2), (126, 5800, 1.32, 1.12), (166, 7400, 1.36, 1.14), (220, 9500, 1.4, 0.93),
-        (276, 11800, 1.48, 0.95), (344, 14800, 1.56, 0.8), (405, 17600, 1.6, 0.93),
+        (276, 11800, 1.48, 0.95), (344, 14800, 1.56, 0.8), (405, 17600, 1.6, 0.85),
     ];
 
     /// <summary>Health of a grunt, wave by wave, in the player's attacks.</summary>
@@ -32,7 +32,7 @@ internal static class Balance
     static readonly double[] Power = [0.37, 0.52, 0.69, 0.76, 1.05, 1.28, 1.38, 1.54, 1.8, 2.1];
 
     /// <summary>A full bag heals and shields more, so late Keepers hit harder.</summary>
-    static readonly double[] Blow = [0.6, 0.65, 0.8, 1.05, 1.3, 1.6, 1.9, 2.2, 2.5, 2.8];
+    static readonly double[] Blow = [0.6, 0.65, 1, 1.1, 1.3, 1.6, 1.9, 2.2, 3, 2.8];
 
     /// <summary>For developers, who want to play a chapter as somebody does who has just reached it.</summary>
     public static void AddStrengths(ContentFiles files)
@@ -63,6 +63,22 @@ internal static class Balance
     /// <summary>How much more these let a player do than attack and health tell.</summary>
     static double Comfort(int chapter) => chapter < 4 ? 1 : 1 + 0.075 * (chapter - 2);
 
+    /// <summary>
+    /// How much of the danger comes before the boss. Who is new meets it only there; late chapters wear people down on the way.
+    /// The first wave meets a Bag that has just been packed, and the last one has its boss.
+    /// </summary>
+    static (double Health, double Attack) Pressure(int chapter, int wave)
+    {
+        var share = chapter switch { < 4 => 0, 4 => 0.25, 5 => 0.25, 6 => 0.4, 7 => 0.5, _ => 1d };
+        return wave switch
+        {
+            1 or 10 => (1, 1),
+            // Their elites are danger enough.
+            5 or 8 => (1 + 0.15 * share, 1),
+            _ => (1 + 0.3 * share, 1 + 0.35 * share),
+        };
+    }
+
     /// <summary>How hard Keepers hit beyond the rule: the first chapter without a guide shall be felt, and the next one be no wall.</summary>
     static double Force(int chapter) => chapter switch { 2 => 1.1, 3 => 0.85, _ => 1 };
 
@@ -73,18 +89,26 @@ internal static class Balance
     public static (double Health, double Attack) Between(double chapter, int wave)
     {
         var (first, share) = ((int)chapter, chapter % 1);
-        var (lower, upper) = (Level(10 * (first - 1) + wave), Level(10 * first + wave));
+        var (lower, upper) = (Usual(10 * (first - 1) + wave), Usual(10 * first + wave));
         return (lower.Health * Math.Pow(upper.Health / lower.Health, share), lower.Attack * Math.Pow(upper.Attack / lower.Attack, share));
     }
 
     /// <summary>Health and attack of a grunt. The guided first chapter has its own, and dungeons go on above the last.</summary>
     public static (double Health, double Attack) Level(int level)
     {
+        var (health, attack) = Usual(level);
+        var pressure = level is > 10 and <= 120 ? Pressure((level - 1) / 10 + 1, (level - 1) % 10 + 1) : (1, 1);
+        return (health * pressure.Health, attack * pressure.Attack);
+    }
+
+    static (double Health, double Attack) Usual(int level)
+    {
         if (level <= 10) return (new[] { 36, 62, 72, 105 }[Math.Min(level, 4) - 1], 8.5);
-        if (level > 120) return (Level(level - 10).Health * Above, Level(level - 10).Attack * 1.2);
+        if (level > 120) return (Usual(level - 10).Health * Above, Usual(level - 10).Attack * 1.2);
 
         var chapter = (level - 1) / 10 + 1;
+        var wave = (level - 1) % 10 + 1;
         var (attack, health, gears, ease) = Chapters[chapter - 2];
-        return (attack * gears * ease * Endurance * Comfort(chapter) * Grunt[(level - 1) % 10], Hit * health * Comfort(chapter) * Blow[(level - 1) % 10] * Force(chapter));
+        return (attack * gears * ease * Endurance * Comfort(chapter) * Grunt[wave - 1], Hit * health * Comfort(chapter) * Blow[wave - 1] * Force(chapter));
     }
 }

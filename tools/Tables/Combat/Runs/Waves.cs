@@ -9,6 +9,9 @@ internal static class Waves
     static readonly int[] Milestones = [3, 7, 10];
     static readonly int[] FoggyWaves = [4, 7, 9];
 
+    /// <summary>How much more than usual the chest follows the Bag, once there is one.</summary>
+    const float Steering = 8;
+
     const int Bench = 2, RecycleBin = 4;
 
     public static IEnumerable<ExcelCampaignData> Campaigns() => Enumerable.Range(1, Meta.Economy.Chapters).Select(chapter => new ExcelCampaignData
@@ -71,6 +74,7 @@ internal static class Waves
             Shop_ID = TraitShops.For(chapter.Number, wave),
             Chest_ID = wave,
             Chest = [102, Gold[wave - 1]],
+            GearWeightMod = wave == 1 ? 0 : Steering,
             Boss_Wave = wave == 10,
             RecommendCp = Balance.RecommendedPower(chapter.Number, wave),
             Milestone_reward = Milestones.Contains(wave) ? 902000 + 100 * chapter.Number + wave : 0,
@@ -92,6 +96,6 @@ internal static class Waves
         var monster = chapter.MonsterOf(group.Role, wave);
         // Queen Crumb is never alone: her swarm keeps coming until she falls.
         var endless = chapter.Number == 4 && wave == 10 && group.Role == Role.Swarm;
-        return (endless ? group with { Again = 4 } : group).Row(100 * chapter.Number + wave, index + 1, monster, 10 * (chapter.Number - 1) + wave);
+        return (endless ? group with { Again = 4 } : group).Row(100 * chapter.Number + wave, index + 1, monster, 10 * (chapter.Number - 1) + wave, health: group.Role == Role.Boss && chapter.Number <= 3 ? Group.FirstBosses : 1);
     });
 }
