@@ -62,7 +62,11 @@ public partial class Health
     void ShowHit(in DamageData data, float shown)
     {
         if (FloatingTextSpawner.Instance is not { } texts) return;
-        if (data.IsDodged) Say(texts, "COMBAT/Dodged", Look("Dodge"), DodgeTextSource ?? Object);
+        if (data.IsDodged)
+        {
+            DefaultSoundConfig.PlaySound("Sound_Hit_Dodged", cooldown: .2f);
+            Say(texts, "COMBAT/Dodged", Look("Dodge"), DodgeTextSource ?? Object);
+        }
         else if (data.Immune && Time.Now - _lastImmuneText >= ImmuneTextCooldown)
         {
             _lastImmuneText = Time.Now;

@@ -11,6 +11,8 @@ public sealed class ResourceFlyIcon : Component
 
     static readonly SoundPlayOption Plain = new();
 
+    static RisingScale _scale = new();
+
     bool _arrived;
 
     /// <summary>From and to, for each direction.</summary>
@@ -29,6 +31,8 @@ public sealed class ResourceFlyIcon : Component
 
     /// <summary>It has arrived. Also raised when it is switched off on its way: nobody waits for it in vain.</summary>
     public event Action? OnFlyCompletedEvent;
+
+    static ResourceFlyIcon() => Engine.Changed += static () => _scale = new();
 
     Image Image => (Image)Object;
 
@@ -77,7 +81,7 @@ public sealed class ResourceFlyIcon : Component
             new ResourceFlyIcon
             {
                 _randomPosition = new(-130, 130), _speed = 1500, _size = 96, _moveEase = Ease.InCubic,
-                _hitSfx = Audio.Find("UI_Reward_Arrive"), _hitSfxOption = new() { RandomPitch = [.97f, 1.12f] },
+                _hitSfx = Audio.Find("UI_Reward_Arrive"),
             },
         ],
     };
@@ -92,7 +96,7 @@ public sealed class ResourceFlyIcon : Component
 
     void OnCompleted()
     {
-        Play(_hitSfx, _hitSfxOption);
+        if (_hitSfx is not null) SoundManager.Instance.PlaySound(_hitSfx, _hitSfxOption.GetOption() with { Pitch = _scale.Next(level: 1, Time.UnscaledNow) });
         Arrive();
         Object.Destroy();
     }

@@ -117,7 +117,7 @@ internal static class Attacks
         ActivateVfxPositionType = "World",
         ActivateVfxPositionOffset = "-4.4;-5.6",
         EffectDatas = Join(Heal(0.01), level < 5 ? "" : Shield(0.005)),
-        ActivateSfx = "Sound_Skill_Heal",
+        ActivateSfx = level % 2 == 0 ? "Sound_Skill_Heal_2" : "Sound_Skill_Heal",
     };
 
     static ExcelSkillData Pepper(Family family, int level)
@@ -280,7 +280,7 @@ internal static class Attacks
         DpsMod = hits.Cell(),
         AttackMod = onOne == 1 ? "" : onOne.Cell(),
         // Streams hit too often to be heard each time.
-        HitSfx = behaviour is "Flamethrower" or "Laser" ? "" : "Sound_Hit_Soft",
+        HitSfx = behaviour is "Flamethrower" or "Laser" ? "" : family.Sounds.Hit,
         FloatGearAnimation = behaviour switch
         {
             "Bullet" => "recoil",

@@ -24,13 +24,13 @@ internal sealed record Family(int Id, int FirstGear, int Chapter, Shape Shape, s
 /// <summary>A gear's name, and the half sentence of character that ends its description.</summary>
 internal sealed record Member(string Name, string Character);
 
-/// <summary>The clips for taking a gear up and laying it down.</summary>
-internal sealed record Sounds(string PickUp, string Place)
+/// <summary>The clips for taking a gear up, laying it down, and for a Keeper who is hit by it.</summary>
+internal sealed record Sounds(string PickUp, string Place, string Hit = "Sound_Hit_Soft")
 {
-    public static readonly Sounds Metal = new("Sound_Gear_PickUp_Metal", "Sound_Gear_Place_Metal");
+    public static readonly Sounds Metal = new("Sound_Gear_PickUp_Metal", "Sound_Gear_Place_Metal", "Sound_Hit_Metal");
     public static readonly Sounds Cloth = new("Sound_Gear_PickUp_Cloth", "Sound_Gear_Place_Cloth");
     public static readonly Sounds Soft = new("Sound_Gear_PickUp_Cloth", "Sound_Gear_Place_Soft");
-    public static readonly Sounds Wood = new("Sound_Gear_PickUp", "Sound_Gear_Place_Wood");
-    public static readonly Sounds China = new("Sound_Gear_PickUp", "Sound_Gear_Place_China");
+    public static readonly Sounds Wood = new("Sound_Gear_PickUp", "Sound_Gear_Place_Wood", "Sound_Hit_Wood");
+    public static readonly Sounds China = new("Sound_Gear_PickUp", "Sound_Gear_Place_China", "Sound_Hit_China");
     public static readonly Sounds Fruit = new("Sound_Gear_PickUp", "Sound_Gear_Place_Soft");
 }

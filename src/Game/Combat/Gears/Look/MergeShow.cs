@@ -7,7 +7,7 @@ static class MergeShow
 
     const float BeforeCelebration = LeanIn + Flash + .36f;
 
-    static MergeScale _scale = new();
+    static RisingScale _scale = new();
 
     static MergeShow() => Engine.Changed += static () => _scale = new();
 

@@ -11,7 +11,7 @@ public sealed class GearSynercyPhase(SynercyPhaseData? data = null) : IDisposabl
     const double LastLook = 1;
 
     readonly SynercyPhaseData _data = data ?? new();
-    MergeScale _scale = new();
+    RisingScale _scale = new();
     CancellationTokenSource? _cts;
     List<Gear> _gears = [];
     List<GearStats> _playedGears = [];

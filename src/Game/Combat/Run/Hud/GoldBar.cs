@@ -78,6 +78,7 @@ public class GoldBar : Component
         if (!this.Exists()) return;
         _displayValue += amount;
         PlayImpactFX();
+        DefaultSoundConfig.PlaySound("UI_Coin", cooldown: .12f, volume: .5f);
     });
 
     protected override void OnCreate()

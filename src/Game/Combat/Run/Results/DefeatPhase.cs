@@ -44,8 +44,7 @@ public class DefeatPhase : VictoryPhase
     protected override void Open()
     {
         ResetUIElements();
-        MusicPlayer.Instance.Stop(.3f);
-        DefaultSoundConfig.PlaySound("Sound_Combat_Lose");
+        MusicPlayer.Instance.Fanfare("Sound_Combat_Lose", "Music_Home");
         _way.Add(WaveWay.Build(Campaign, Globals.Wave, BossOf(Campaign)));
     }
 

@@ -83,8 +83,7 @@ public partial class VictoryPhase : Component
         // The run's gold was in sight until now.
         CombatSaveManager.ClearSave();
         ResetUIElements();
-        MusicPlayer.Instance.Stop(.3f);
-        DefaultSoundConfig.PlaySound("Sound_Combat_Win");
+        MusicPlayer.Instance.Fanfare("Sound_Combat_Win", "Music_Home");
     }
 
     /// <summary>The gears lie still in the Bag again.</summary>

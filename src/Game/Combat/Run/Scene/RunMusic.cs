@@ -5,17 +5,18 @@ public sealed class RunMusic : Component
 {
     const int Crowd = 12, LateWave = 6, LastWave = 10;
     const float Danger = 1 / 3f;
-    static readonly string[] Tunes = ["Music_Pack", "Music_Fight_1", "Music_Fight_2", "Music_Fight_3", "Music_Boss"];
-    /// <summary>Where it is cold, foggy or dark, fights begin softly.</summary>
-    static readonly int[] ColdChapters = [5, 9, 11, 12];
-    const string ColdTune = "Music_Fight_1_Cold";
+    static readonly string[] Tunes = ["Music_Pack", "Music_Fight_1", "Music_Fight_2", "Music_Fight_3"];
+    /// <summary>From here on the second song plays.</summary>
+    const int FarChapter = 7;
+    /// <summary>Where it is cold, foggy or dark, fights begin softly; at some other places a band of their own begins.</summary>
+    static readonly int[] ColdChapters = [5, 9, 11, 12], BandChapters = [3, 7, 10];
 
     const int Boss = 4;
     const double Entrance = 2.2;
 
     double _bossTuneAt;
     int _strength = -1;
-    bool _isBossHere, _isFight;
+    bool _isBossHere, _isFight, _isInDanger;
 
     protected override void OnUpdate()
     {
@@ -43,15 +44,23 @@ public sealed class RunMusic : Component
         }
         _bossTuneAt = 0;
         _strength = wanted;
-        MusicPlayer.Instance.Play(wanted == 1 && ColdChapters.Contains(Globals.GetCurrentCampaign()?.Index ?? 0) ? ColdTune : Tunes[wanted]);
+        MusicPlayer.Instance.Play(wanted == Boss ? "Music_Boss" : TuneOf(Globals.GetCurrentCampaign()?.Index ?? 0, wanted));
+    }
+
+    static string TuneOf(int chapter, int strength)
+    {
+        var tune = Tunes[strength] + (chapter >= FarChapter ? "_Far" : "");
+        return strength != 1 ? tune : ColdChapters.Contains(chapter) ? tune + "_Cold" : BandChapters.Contains(chapter) ? tune + "_Band" : tune;
     }
 
     int MeasureFight()
     {
         _isBossHere |= BossManager.Instance is { HasBoss: true };
-        if (_isBossHere) return 4;
-        var health = Globals.GetPlayerUnit(1)?.Unit.health;
-        if (Globals.Wave + 1 >= LastWave || health is not null && health.CurrentHP < health.MaxHP * Danger) return 3;
+        var wasInDanger = _isInDanger;
+        _isInDanger = Globals.GetPlayerUnit(1)?.Unit.health is { } health && health.CurrentHP < health.MaxHP * Danger;
+        if (_isInDanger && !wasInDanger) DefaultSoundConfig.PlaySound("Sound_Player_LowHealth", cooldown: 5);
+        if (_isBossHere) return Boss;
+        if (Globals.Wave + 1 >= LastWave || _isInDanger) return 3;
         return Globals.Wave + 1 >= LateWave || ListUnits.GetByTeam(Team.TeamB).Units.Count > Crowd ? 2 : 1;
     }
 }

@@ -15,6 +15,7 @@ public class EBlast : EDamage
     public override void Execute(IEffectTarget? target)
     {
         if (!VerifyTarget(target, out var hit)) return;
+        DefaultSoundConfig.PlaySound("Sound_Skill_Explosion", cooldown: .15f);
         var radius = _blastParams.BlastRadius * (1 + _sizeBonus);
         // On the ground below the hit: a tall one is hit far above its neighbours' feet.
         var centre = new Vector2(_blastParams.Origin.X - hit.Aside.X, hit.Place.Y);

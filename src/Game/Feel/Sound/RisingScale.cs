@@ -1,7 +1,7 @@
-namespace Game.Combat;
+namespace Game;
 
-/// <summary>Merges that follow each other quickly climb a scale, in the key of all music. The two highest levels always sound as they are written.</summary>
-public sealed class MergeScale
+/// <summary>What follows each other quickly, merges or rewards that arrive, climbs a scale in the key of all music. The two highest levels of merges always sound as they are written.</summary>
+public sealed class RisingScale
 {
     const double Patience = 1.5;
 
@@ -11,7 +11,7 @@ public sealed class MergeScale
     double _last = double.NegativeInfinity;
     int _step;
 
-    /// <param name="level">Of the gear that came out.</param>
+    /// <param name="level">Of the gear that came out; 1 for all else.</param>
     /// <param name="now">Real seconds.</param>
     /// <returns>The pitch at which to play its sound.</returns>
     public float Next(int level, double now)
