@@ -3,9 +3,6 @@ namespace Game;
 // Times that a clock has left in the future when it was ahead. They would block what waits for them until that date.
 public partial class PlayerInfo
 {
-    // A clock that shows an earlier one has lost its battery, and will be set before long.
-    static readonly DateTime FirstCredibleDay = new(2026, 1, 1);
-
     void InitializeClock()
     {
         NetworkTime.onTimeUpdated += ForgetFutureTimes;
@@ -19,7 +16,8 @@ public partial class PlayerInfo
     /// </summary>
     void ForgetFutureTimes()
     {
-        if (NetworkTime.Today < FirstCredibleDay) return;
+        // It will be set before long.
+        if (NetworkTime.Today < NetworkTime.FirstCredibleDay) return;
         var now = GetTimeNowInLong();
 
         var changed = false;

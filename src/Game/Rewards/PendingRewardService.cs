@@ -72,8 +72,8 @@ public sealed class PendingRewardService : Singleton<PendingRewardService>
         if (Preferences.GetText(PrefsKey) is not { Length: > 0 } text) return;
         try
         {
-            foreach (var entry in JsonConvert.DeserializeObject<PendingRewardData>(text)?.entries ?? [])
-                _pendingRewards.Enqueue((new(entry.packId, (entry.items ?? []).ConvertAll(item => new ResourceRewardData(item.id, item.value))), null, entry.deliveryToBar));
+            foreach (var entry in JsonConvert.DeserializeObject<PendingRewardData>(text)?.entries?.OfType<PendingRewardData.Entry>() ?? [])
+                _pendingRewards.Enqueue((new(entry.packId, [.. entry.items?.OfType<PendingRewardData.Item>().Select(static item => new ResourceRewardData(item.id, item.value)) ?? []]), null, entry.deliveryToBar));
         }
         catch (JsonException error)
         {

@@ -46,6 +46,8 @@ public sealed class NetworkTimeTests
     [InlineData("yesterday")]
     [InlineData("")]
     [InlineData("2026-12-24T10:00:00Z")]
+    [InlineData("Sat, 25 Dec 2100 08:00:00 GMT")]
+    [InlineData("Fri, 31 Dec 9999 23:59:59 GMT")]
     public void An_odd_date_means_online_without_a_new_time(string date)
     {
         _answer = _ => Dated(date);

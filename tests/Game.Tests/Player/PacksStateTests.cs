@@ -27,7 +27,7 @@ public class PacksStateTests
 
         game.Restart(TimeSpan.FromDays(2));
         profile = game.Profile;
-        Assert.Equal(3, profile.GetChainPackCount());
+        Assert.Equal((3, false), (profile.GetChainPackCount(), profile.IsChainPackEnableNotify()));
         profile.CheckChainPackExpired();
         profile.ChainPackClaimItem(1, 2);
         Assert.Equal((2, 2, true), (profile.GetChainPackCount(), profile.GetChainPackLevel(1), profile.ChainPackContainsGroup(1)));
@@ -76,8 +76,9 @@ public class PacksStateTests
                 new() { Active = true, Id = 1501, GroupId = 9, Category = "NewbiePack", IsIap = true, IapProductId = "first" },
                 new() { Active = true, Id = 1502, GroupId = 1, Category = "NewbiePack", IsIap = true, IapProductId = "second" },
                 new() { Active = true, Id = 1602, GroupId = 1602, Category = "ChainedPack", IsIap = true, IapProductId = "link" },
+                new() { Active = true, Id = 1603, GroupId = 1603, Category = "ChainedPack", IsIap = true, IapProductId = "late" },
             ];
-            storage.ChainPackRawDatas = [new() { GroupID = 1, Level = 1, Reward = "101|5" }, new() { GroupID = 1, Level = 2, Reward = "101|70", Is_Iap = true, Shop_ID = 1602 }];
+            storage.ChainPackRawDatas = [new() { GroupID = 1, Level = 1, Reward = "101|5" }, new() { GroupID = 1, Level = 2, Reward = "101|70", Is_Iap = true, Shop_ID = 1602 }, new() { GroupID = 2, Level = 1, Reward = "101|90", Is_Iap = true, Shop_ID = 1603 }];
         });
         LoadingScreen.AlreadLoadSaveFile = true;
         var profile = game.Profile;
@@ -96,6 +97,14 @@ public class PacksStateTests
         StorePurchase.Deliver("link");
         StorePurchase.Deliver("link");
         Assert.Equal((3, 75), Chain());
+
+        // The store takes its time, and the offer ends meanwhile.
+        profile.ChainPackInitialize(2, 7);
+        game.Travel(TimeSpan.FromDays(8));
+        Assert.False(profile.HasUnclaimedChainPack());
+        profile.CheckChainPackExpired();
+        StorePurchase.Deliver("late");
+        Assert.Equal((3, 165), Chain());
 
         (int, int) Chain()
         {

@@ -23,13 +23,14 @@ public class SevenDayEventTests
                 new() { Event_ID = First, Duration = 7, Appear_Order = 1, Chapter_Unlock = 2, End_Mail_ID = Letter, Max_Loop_Count = 1 },
                 new() { Event_ID = Again, Duration = 7, Appear_Order = 2, Chapter_Unlock = 2, End_Mail_ID = OtherLetter, Max_Loop_Count = 3, Loop_Interval_In_Day = 2, Day_From_First_Unlock = 7 },
             ];
-            storage.QuestRawDatas = [.. new[] { 3, 5, 6, 21 }.Select(id => new ExcelQuestData { ID = id, Condition_Type = (int)QuestSystem.QuestDefines.KillMonsterByIdCount, Count = id == 5 ? 4 : 2 })];
+            storage.QuestRawDatas = [.. new[] { 3, 5, 6, 7, 21 }.Select(id => new ExcelQuestData { ID = id, Condition_Type = (int)QuestSystem.QuestDefines.KillMonsterByIdCount, Count = id == 5 ? 4 : 2 })];
             storage.RewardRawDatas = [new() { ID = 1, Chances = "1", ReceivedNumber = "-1", Reward = [Token, 10, Gold, 5] }, new() { ID = 2, Chances = "1", ReceivedNumber = "-1", Reward = [OtherToken, 10, Gold, 5] }];
             storage.Quest7DaysRawDatas =
             [
                 new() { Event_ID = First, Quest_ID = 5, Is_Chained = 1, Display_Order = 9, Day = 1, Reward_Group_ID = 1 },
                 new() { Event_ID = First, Quest_ID = 3, Is_Chained = 1, Display_Order = 9, Day = 1, Reward_Group_ID = 1 },
                 new() { Event_ID = First, Quest_ID = 6, Display_Order = 10, Day = 2, Reward_Group_ID = 1 },
+                new() { Event_ID = First, Quest_ID = 7, Display_Order = 11, Day = 5, Reward_Group_ID = 1 },
                 new() { Event_ID = Again, Quest_ID = 21, Day = 1, Reward_Group_ID = 2 },
             ];
             storage.SevenDaysProgressRawDatas =
@@ -80,7 +81,7 @@ public class SevenDayEventTests
         var week = Week(First);
         Kill(3);
 
-        Assert.Equal([3, 6], week.GetAllDatas().Select(quest => quest.QuestId));
+        Assert.Equal([3, 6, 7], week.GetAllDatas().Select(quest => quest.QuestId));
         Assert.Equal([1], week.GetClaimableDaysOfQuest());
         week.InvokeOnClaimed(Quest(3));
         Assert.False(week.AnyClaimable());
@@ -119,7 +120,8 @@ public class SevenDayEventTests
         }
 
         // 10 tokens of its own and the 10 of the quest that waited reach two milestones.
-        Assert.Equal([(Gold, 105), (Gems, 7)], Mail(game, Letter).Order());
+        // What was done for a day that nobody lived to see doesn't count.
+        Assert.Equal([(Gold, isClosedMeanwhile ? 105 : 110), (Gems, 7)], Mail(game, Letter).Order());
         Assert.False(Week(First).AnyClaimable() || Week(First).AnyQuestProgressClaimable());
         game.Profile.RemoveMailById(Letter);
         game.Restart(TimeSpan.FromDays(1));

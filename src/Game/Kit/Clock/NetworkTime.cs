@@ -11,6 +11,11 @@ public sealed class NetworkTime : Component
     const float RetryInterval = 5, SuccessInterval = 60;
     // A date in the header of HTTP: "Fri, 25 Dec 2026 01:30:08 GMT".
     const string HeaderPattern = "R";
+    // How far from the device's clock an answer may lie, and how long after the game was made where that clock is broken.
+    const int LongestFault = 1, LongestLife = 10;
+
+    /// <summary>The game wasn't there before. A clock that shows an earlier day has lost its battery.</summary>
+    public static readonly DateTime FirstCredibleDay = new(2026, 1, 1);
 
     static NetworkTime? _instance;
     static bool _internetConnection;
@@ -113,7 +118,8 @@ public sealed class NetworkTime : Component
                 using var answer = await _client.SendAsync(request, HttpCompletionOption.ResponseHeadersRead, token);
                 if (answer.StatusCode is < HttpStatusCode.OK or >= HttpStatusCode.BadRequest) throw new HttpRequestException($"{(int)answer.StatusCode} {answer.ReasonPhrase}");
                 if (answer.Headers.NonValidated.TryGetValues("date", out var dates)
-                    && DateTime.TryParseExact(dates.ToString(), HeaderPattern, CultureInfo.InvariantCulture, DateTimeStyles.AdjustToUniversal | DateTimeStyles.AssumeUniversal, out var date))
+                    && DateTime.TryParseExact(dates.ToString(), HeaderPattern, CultureInfo.InvariantCulture, DateTimeStyles.AdjustToUniversal | DateTimeStyles.AssumeUniversal, out var date)
+                    && IsCredible(date))
                     SetTime(date.ToLocalTime());
                 return true;
             }
@@ -124,6 +130,10 @@ public sealed class NetworkTime : Component
         }
         return false;
     }
+
+    // A server may be wrong, too, and nobody could undo the years that pass in the game then.
+    static bool IsCredible(DateTime date) =>
+        (date > FirstCredibleDay && date < FirstCredibleDay.AddYears(LongestLife)) || Math.Abs((date - Time.DeviceNow.ToUniversalTime()).TotalDays) < LongestFault * 366;
 
     static HttpMessageHandler AskNetwork() => new SocketsHttpHandler { AllowAutoRedirect = false };
 

@@ -6,6 +6,8 @@ namespace Game;
 public static class TimeUtils
 {
     const long Day = 86400;
+    // A damaged file may name any number.
+    const long LongestSpan = long.MaxValue / TimeSpan.TicksPerSecond;
 
     public static DateTime RealNow => Time.DeviceNow;
     public static DateTime Now => Time.DeviceNow;
@@ -64,7 +66,7 @@ public static class TimeUtils
     public static string FormatSmartTimeText(long seconds)
     {
         if (seconds <= 0) return "0s";
-        var span = TimeSpan.FromSeconds(seconds);
+        var span = TimeSpan.FromSeconds(Math.Min(seconds, LongestSpan));
         if (span.Days > 0) return $"{Days(span.Days)} {Hours(span.Hours)}";
         if (span.Hours > 0) return $"{Hours(span.Hours)} {Minutes(span.Minutes)}";
         return span.Minutes > 0 ? $"{Minutes(span.Minutes)} {Seconds(span.Seconds)}" : $"{Seconds(span.Seconds)}";

@@ -36,6 +36,8 @@ public interface IDataProvider
 
     DateTime GetTimeNow();
     bool HasSevenDaysChallengeExpired();
+    /// <summary>What opens later can't be left behind by who never comes back.</summary>
+    void SetLastDayPlayed(int day);
     /// <summary>For so many days a completed quest stays claimed.</summary>
     int GetRefreshDay();
     /// <summary>For nothing, and now.</summary>

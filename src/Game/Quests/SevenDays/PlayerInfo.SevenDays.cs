@@ -114,6 +114,16 @@ public partial class PlayerInfo
         SaveCarnival();
     }
 
+    public int GetSevenDaysLastDayPlayed(int eventId) => GetOrCreateSevenDayEventSaveData(eventId).LastDayPlayed;
+
+    public void SetSevenDaysLastDayPlayed(int eventId, int day)
+    {
+        var state = GetOrCreateSevenDayEventSaveData(eventId);
+        if (state.LastDayPlayed == day) return;
+        state.LastDayPlayed = day;
+        SaveCarnival();
+    }
+
     /// <summary>Once per profile: later events count the days of an old player as if the first event had begun at most so many days ago.</summary>
     public void TryCapLegacyTimeline(int firstEventId)
     {
@@ -142,6 +152,7 @@ public partial class PlayerInfo
         state.CurrentLoopIndex = index;
         state.CurrentLoopStartTime = startEpoch;
         state.LoopPopupPending = true;
+        state.LastDayPlayed = 0;
         state.ProgressQuestClaimedLevel = state.ProgressBundleClaimedLevel = 0;
         state.ClaimedBundleIdsInLoop.Clear();
         SaveCarnival();

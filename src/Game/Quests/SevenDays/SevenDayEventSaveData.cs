@@ -11,4 +11,6 @@ public class SevenDayEventSaveData
     public List<int> ClaimedBundleIdsInLoop = [];
     public bool LoopPopupPending;
     public bool ExpiredMailSent;
+    /// <summary>Of the running loop; 0 when nobody knows.</summary>
+    public int LastDayPlayed;
 }

@@ -30,6 +30,8 @@ public static partial class SevenDayQuestBridge
             BeginAnew(GetAllDatas());
         }
 
+        public void SetLastDayPlayed(int day) => PInfo.SetSevenDaysLastDayPlayed(_eventId, day);
+
         /// <summary>An event that comes again ends with its last loop, any other on its day.</summary>
         public bool HasSevenDaysChallengeExpired()
         {
@@ -77,8 +79,9 @@ public static partial class SevenDayQuestBridge
         List<ResourceRewardData> CollectUnclaimed()
         {
             var totals = new OrderedDictionary<int, int>();
+            var lastDay = PInfo.GetSevenDaysLastDayPlayed(_eventId) is > 0 and var played ? played : int.MaxValue;
             foreach (var quest in GetAllDatas())
-                if (Quests.GetLatestCompletedTime(quest.QuestId) == DateTime.UnixEpoch && Quests.IsFullProgress(quest.QuestId) && Database.AllRewardPacks.TryGetValue(quest.RewardId, out var pack))
+                if (quest.Day <= lastDay && Quests.GetLatestCompletedTime(quest.QuestId) == DateTime.UnixEpoch && Quests.IsFullProgress(quest.QuestId) && Database.AllRewardPacks.TryGetValue(quest.RewardId, out var pack))
                     foreach (var reward in pack.Rewards) Add(reward.Id, reward.Value);
 
             // The tokens are worth what they would have filled.

@@ -176,6 +176,7 @@ public sealed partial class SevenDayQuestManager : Component
             else _chains[quest.GetChainId()] = new() { DailyQuestDatas = [quest], CurrentTrack = QSM.TrackQuest(row, isActive: !IsExpired) };
         }
         _days = [.. quests.Select(static quest => quest.Day).Distinct().Order()];
+        if (!IsClosed && !DataProvider.ShouldStartNewLoop()) DataProvider.SetLastDayPlayed(_lastLoginDay);
         SetBoost(!IsClosed && DataProvider.GetCurrentLoopStartTime() != DateTime.UnixEpoch);
 
         if (IsExpired && !wasExpired) OnExpiredEvent();

@@ -11,22 +11,32 @@ public partial class PlayerInfo
     {
         if (IAPManager.IsAdsRemoval1(pack.IapProductId)) InvokeAdsRemovalPurchasedEvent();
         if (pack.Category == ShopCategory.NewbiePack && NewbieFindByGroupId(pack.GroupId, out var newbie)) newbie.Purchase();
-        if (pack.Category == ShopCategory.ChainedPack && RunningChainPacks.FirstOrDefault(chain => NextStep(chain) is { Is_Iap: true } step && step.Shop_ID == pack.Id) is { } chain) TakeChainStep(chain.GroupId, chain.Level);
+        // What was paid for comes also when the chain has ended meanwhile.
+        if (pack.Category == ShopCategory.ChainedPack && PlayerChainPackEventData.List.Find(chain => NextStep(chain) is { Is_Iap: true } step && step.Shop_ID == pack.Id) is { } chain) TakeStep(chain);
     }
 
     /// <summary>Gives what the chain's next step holds. Does nothing for any other step.</summary>
     public void TakeChainStep(int groupId, int level)
     {
-        if (RunningChainPacks.FirstOrDefault(chain => chain.GroupId == groupId && chain.Level == level) is not { } chain || NextStep(chain) is not { } step) return;
-        ChainPackClaimItem(groupId, level);
+        if (OpenChainPacks.FirstOrDefault(chain => chain.GroupId == groupId && chain.Level == level) is { } chain) TakeStep(chain);
+    }
+
+    void TakeStep(ChainPackData chain)
+    {
+        if (NextStep(chain) is not { } step) return;
+        var level = chain.Level;
+        chain.Claim();
+        SaveChainPack();
         var rewards = step.RewardPack.GetReward();
         // What is inside of a bundle must be seen; all else flies to its bar.
         RewardManager.Instance.Reward(rewards, null, "chain_pack", claim: true, showRewardPopup: Database.IsRewardBundle(rewards));
         OnChainStepTaken?.Invoke(level, rewards);
     }
 
-    // Those that haven't ended, in the order in which they began.
+    // Those that were not said to have ended, in the order in which they began.
     IEnumerable<ChainPackData> RunningChainPacks => PlayerChainPackEventData.List.Where(chain => !chain.IsExpired());
+
+    IEnumerable<ChainPackData> OpenChainPacks => RunningChainPacks.Where(static chain => chain.RemainDuration() > 0);
 
     /// <param name="duration">In days; 0 never ends.</param>
     public void ChainPackInitialize(int groupId, int duration)
@@ -49,15 +59,15 @@ public partial class PlayerInfo
     public int GetChainPackCount() => RunningChainPacks.Count();
 
     /// <summary>Until the first one ends, in seconds.</summary>
-    public long ChainPackGetRemainingTime() => Shortest(RunningChainPacks.Select(chain => chain.RemainDuration()));
+    public long ChainPackGetRemainingTime() => Shortest(OpenChainPacks.Select(chain => chain.RemainDuration()));
     public long ChainPackGetRemainingTimeByGroup(int groupId) => RunningChainPacks.FirstOrDefault(chain => chain.GroupId == groupId)?.RemainDuration() ?? 0;
 
     /// <summary>The step that comes next, from 1; 0 for a chain that never began.</summary>
     public int GetChainPackLevel(int groupId) => PlayerChainPackEventData.List.Find(chain => chain.GroupId == groupId)?.Level ?? 0;
 
-    public bool HasUnclaimedChainPack() => RunningChainPacks.Any(chain => NextStep(chain) is not null);
+    public bool HasUnclaimedChainPack() => OpenChainPacks.Any(chain => NextStep(chain) is not null);
     /// <summary>Something is there for free.</summary>
-    public bool IsChainPackEnableNotify() => RunningChainPacks.Any(chain => NextStep(chain) is { Is_Iap: false });
+    public bool IsChainPackEnableNotify() => OpenChainPacks.Any(chain => NextStep(chain) is { Is_Iap: false });
 
     /// <param name="level">Only if this is the chain's next step.</param>
     public void ChainPackClaimItem(int groupId, int level)
