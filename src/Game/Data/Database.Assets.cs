@@ -3,6 +3,25 @@ namespace Game.Data;
 // Pictures and templates whose keys stand in the tables. A missing one, like a cancelled wait, fails the task.
 public static partial class Database
 {
+    /// <summary>Waits for the picture; null when there is none.</summary>
+    public static Sprite? GetIcon(string name)
+    {
+        var handle = Assets.Load<Sprite>(name);
+        try { return handle.Wait(); }
+        finally { handle.Release(); }
+    }
+
+    public static async Task<Sprite?> GetIconAsync(string name, CancellationToken cancellationToken = default) =>
+        Sprites.Has(name) ? await LoadAsset<Sprite>(name, cancellationToken) : null;
+
+    /// <summary>The land in which a chapter is fought, with all its layers; null when there is none.</summary>
+    public static async Task<Backdrop?> GetInGameBackgroundAsync(string name, CancellationToken cancellationToken = default)
+    {
+        if (Sprites.Backdrop($"field-{name}") is not { } backdrop) return null;
+        await backdrop.Load().WaitAsync(cancellationToken);
+        return backdrop;
+    }
+
     public static Task<Sprite> GetAddressableSprite(string name, CancellationToken cancellationToken = default) =>
         LoadAsset<Sprite>(AssetKeys.WithoutFolder(name), cancellationToken);
 

@@ -3,14 +3,18 @@ namespace Game.MailBox;
 /// <summary>The mailbox: letters, newest first.</summary>
 public sealed class Page_MailBoxPopup : Component, IListSource
 {
-    const float CardWidth = 980;
+    const float CardWidth = 980, Postman = 346, Above = 20, Below = 236, Gap = 24;
+    // Of the card, around its letters.
+    const float Head = 80, Foot = 190;
+    const int FewestRows = 1;
 
     readonly Page_MailBoxPopup_SpecificVIew _specificView = new();
-    readonly RecyclingList _scroller = new("Letters") { Anchor = Anchor.Stretch, Margin = new(8, 80, 8, 190), Spacing = 24, Padding = new(28, 24) };
+    readonly RecyclingList _scroller = new("Letters") { Anchor = Anchor.Stretch, Margin = new(8, Head, 8, Foot), Spacing = Gap, Padding = new(28, Gap) };
     readonly Button _deleteReadMailButton = new("MAIL/DeleteRead", Tone.Sky, Style.Button with { Size = 46 }) { Name = "DeleteRead", Anchor = Anchor.BottomLeft, Position = new(36, 52), Size = new(330, 112), Radius = 40 };
     readonly Button _claimAllMailButton = new("MAIL/TakeAll", Tone.Green) { Name = "TakeAll", Anchor = Anchor.BottomRight, Position = new(-36, 38), Size = new(548, 140), Radius = 46 };
     readonly Label _nothing = new("MAIL/Nothing", Style.Quiet with { Size = 40 }) { Anchor = Anchor.StretchMiddle, Margin = new(80, 0, 80, 0), Height = 120 };
     readonly List<Mail_Content_DTO> _mailDisplayData = [];
+    readonly UiObject _mailbox = new("Mailbox") { Anchor = Anchor.StretchCenter, Width = CardWidth };
 
     public static GameScreen Build()
     {
@@ -18,19 +22,16 @@ public sealed class Page_MailBoxPopup : Component, IListSource
         var close = new CloseButton(() => UINagivator.Instance?.PopPage()) { Anchor = Anchor.TopRight, Pivot = Anchor.Center, Position = new(-16, 32) };
         var card = new Panel("Card", Style.Sheet)
         {
-            Anchor = Anchor.Stretch, Margin = new(0, 346, 0, 0),
+            Anchor = Anchor.Stretch, Margin = new(0, Postman, 0, 0),
             Children =
             [
                 page._scroller, page._nothing, page._deleteReadMailButton, page._claimAllMailButton,
                 new Ribbon("HOME/Mail") { Anchor = Anchor.Top, Pivot = Anchor.Center, Position = new(0, 8), Size = new(560, 116) }, close,
             ],
         };
-        var content = new UiObject("Mailbox")
-        {
-            Anchor = Anchor.StretchCenter, Width = CardWidth, Margin = new(0, 20, 0, 236),
-            Children = [new Stage("Postman") { Look = Wallpaper.Light, Overhang = 400, Anchor = Anchor.Top, Y = -340, Size = new(600, 340), Children = [Actor.Build("keeper-103", 270, 30, 2)] }, card],
-        };
-        return new Popup(nameof(UINameType.Page_MailBox), content) { CloseButton = close, ClosesOutside = true, Components = [page], Children = [page._specificView.Object] };
+        page._mailbox.Add(new Stage("Postman") { Look = Wallpaper.Light, Overhang = 400, Anchor = Anchor.Top, Y = 6 - Postman, Size = new(600, 340), Children = [Actor.Build("keeper-103", 270, 30, 42)] });
+        page._mailbox.Add(card);
+        return new Popup(nameof(UINameType.Page_MailBox), page._mailbox) { CloseButton = close, ClosesOutside = true, Components = [page], Children = [page._specificView.Object] };
     }
 
     protected override void OnStart()
@@ -43,7 +44,21 @@ public sealed class Page_MailBoxPopup : Component, IListSource
     }
 
     // Letters are also emptied one by one.
-    protected override void OnUpdate() => _claimAllMailButton.Tone = _mailDisplayData.Exists(static mail => mail.IsClaimable) ? Tone.Green : Tone.Slate;
+    protected override void OnUpdate()
+    {
+        Fit();
+        _claimAllMailButton.Tone = _mailDisplayData.Exists(static mail => mail.IsClaimable) ? Tone.Green : Tone.Slate;
+        _deleteReadMailButton.Tone = _mailDisplayData.Exists(static mail => mail is { Read: true, IsClaimable: false }) ? Tone.Sky : Tone.Slate;
+    }
+
+    /// <summary>Few letters need no whole page.</summary>
+    void Fit()
+    {
+        var rows = Math.Max(FewestRows, _mailDisplayData.Count);
+        var needed = Postman + Head + Foot + rows * (Mail_ListItem.Height + Gap) + Gap;
+        var spare = Math.Max(0, ((UiObject)Object).Size.Y - Above - Below - needed) / 2;
+        _mailbox.Margin = new(0, Above + spare, 0, Below + spare);
+    }
 
     public void InitializeDatas()
     {

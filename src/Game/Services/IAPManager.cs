@@ -11,6 +11,9 @@ public static class IAPManager
     /// <summary>Null until the program has opened one. Then no product is known.</summary>
     public static IStore? Store { get; set; }
 
+    /// <summary>Money's worth needs the till, and the till a network. What costs game money or nothing needs neither.</summary>
+    public static bool IsTillOpen => NetworkTime.HasInternetConnection;
+
     public static StoreProduct? GetProduct(string productId) => Store?.Find(productId);
     /// <summary>-1 for a product that the store doesn't know.</summary>
     public static decimal GetPrice(string productId) => GetProduct(productId)?.Price ?? -1;

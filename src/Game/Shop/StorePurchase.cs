@@ -11,6 +11,11 @@ public static class StorePurchase
     public static async Task<bool> Buy(ShopPackData pack)
     {
         if (_isBuying) return false;
+        if (!IAPManager.IsTillOpen)
+        {
+            ToastNotification.Show(GameMessageType.Toast, "SHOP/Offline", 2);
+            return false;
+        }
         _isBuying = true;
         var isBought = false;
         // The store goes on when the screen that asked is closed meanwhile, and what was paid for is delivered.

@@ -10,7 +10,9 @@ public sealed class BattlePassHomeMenu : Component
 
     static BattlePassHomeMenu() => Engine.Changed += static () => Instance = null;
 
-    public BattlePassHomeMenu() => stageObject = new("Stage", Style.Pill) { Anchor = Anchor.TopLeft, Pivot = new(.5f), Position = new(12, -8), Size = new(54, 40), Children = [textStage] };
+    float _filled;
+
+    public BattlePassHomeMenu() => stageObject = new("Stage", DrawStage) { Anchor = Anchor.TopLeft, Pivot = new(.5f), Position = new(10, -8), Size = new(62), Children = [textStage] };
 
     /// <summary>That of the home, or null.</summary>
     public static BattlePassHomeMenu? Instance { get; private set; }
@@ -24,7 +26,7 @@ public sealed class BattlePassHomeMenu : Component
         var isRunning = BattlePassService.TryGetPayload(out var payload) && !payload.IsSessionEnded;
         (lockObject.Active, stageObject.Active, textTimeRemain.Active) = (!isRunning, isRunning, false);
         notifyObject.Active = isRunning && (BattlePassService.CanClaimAnyStage() || BattlePassService.CanClaimAnyQuest() || BattlePassService.CanClaimChest());
-        if (isRunning) textStage.Text = BattlePassCurrencyView.Current(payload!) is { Level: > 0 and var level } ? $"{level}" : GlobalConfigs.MAX;
+        if (isRunning) Show(BattlePassCurrencyView.Current(payload!));
         else ShowCountdown();
     }
 
@@ -57,6 +59,24 @@ public sealed class BattlePassHomeMenu : Component
     void OnRefresh(string eventId)
     {
         if (eventId == EventIds.BattlePass) Refresh();
+    }
+
+    void Show(BattlePassCurrencyView.State state)
+    {
+        textStage.Text = state.Level > 0 ? $"{state.Level}" : GlobalConfigs.MAX;
+        if (_filled == state.Fill) return;
+        _filled = state.Fill;
+        stageObject.Redraw();
+    }
+
+    /// <summary>A ring that closes as the level is filled.</summary>
+    void DrawStage(SKCanvas c, SKRect box)
+    {
+        using (var plum = Paints.Fill(Palette.Plum)) c.DrawCircle(box.MidX, box.MidY, box.Width / 2, plum);
+        using (var rest = Paints.Stroke(SKColors.White.Fade(.2f), 6)) c.DrawCircle(box.MidX, box.MidY, box.Width / 2 - 7, rest);
+        using var gold = Paints.Stroke(Palette.Gold, 6);
+        box.Inflate(-7, -7);
+        c.DrawArc(box, -90, 360 * _filled, useCenter: false, gold);
     }
 
     void ShowCountdown()

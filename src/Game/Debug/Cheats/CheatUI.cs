@@ -84,6 +84,7 @@ public sealed class CheatUI : Component
         AddResources();
         AddRun();
         AddProgress();
+        AddEvents();
         AddTime();
         AddSwitches();
         CheckNewScene(Scenes.Active.Name);
@@ -149,6 +150,10 @@ public sealed class CheatUI : Component
             MailHomeLoader.LoadStartMail();
         })));
     }
+
+    void AddEvents() =>
+        _atHome.Add(Line("Events", Do("Introduce all", static () => Scenes.Find<SevenDayEventGroupController>()?.TestShowAllRunningIntroPopups()),
+            Do("Fill bars", static () => { foreach (var bar in Scenes.FindAll<ProgressPointUI>()) bar.TestProgressBar(); })));
 
     void AddTime() =>
         _atHome.Add(Line("Clock", Do("+1 minute", static () => Travel(TimeSpan.FromMinutes(1))), Do("+1 hour", static () => Travel(TimeSpan.FromHours(1))), Do("+1 day", static () => Travel(TimeSpan.FromDays(1)))));

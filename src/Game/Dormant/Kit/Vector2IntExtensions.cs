@@ -19,6 +19,25 @@ public static class Vector2IntExtensions
         return arounds;
     }
 
+    /// <summary>The nearest cell; halves go to the even neighbour.</summary>
+    public static Vector2Int ToVector2Int(this Vector3 vector) => Vector2Int.Round(new(vector.X, vector.Y));
+    public static Vector2Int ToVector2Int(this Vector2 vector) => Vector2Int.Round(vector);
+
+    /// <summary>Two numbers with a separator between; who names only one gets the other from the default.</summary>
+    /// <exception cref="FormatException">A piece is no number.</exception>
+    public static Vector2 ToVector2(this string? str, Vector2 ifNullOfEmpty, char separator)
+    {
+        if (string.IsNullOrEmpty(str)) return ifNullOfEmpty;
+        var pieces = str.Split(separator);
+        return new(TypeConverter.ParseFloat(pieces[0]), pieces.Length > 1 ? TypeConverter.ParseFloat(pieces[1]) : ifNullOfEmpty.Y);
+    }
+
+    /// <summary>Fills the whole array; there must be as many values.</summary>
+    public static void SetArray(this Vector2Int[] array, IReadOnlyList<Vector2Int> values)
+    {
+        for (var i = 0; i < array.Length; i++) array[i] = values[i];
+    }
+
     public static bool IsOverlap(this Vector2Int[] array, Vector2Int[] other)
     {
         foreach (var cell in array)

@@ -43,7 +43,8 @@ public static partial class Helper
     }
 
     public static string FormatDateTime(long dateTimeInLong) => FormatDateTime(TypeConverter.ConvertEpochToDateTime(dateTimeInLong));
-    public static string FormatDateTime(DateTime dateTime) => dateTime.ToString("yyyy/MM/dd", CultureInfo.InvariantCulture);
+    /// <summary>The day as the player's language writes it.</summary>
+    public static string FormatDateTime(DateTime dateTime) => Texts.Get("POPUPGENERIC/Date", dateTime.Year, TwoDigits(dateTime.Month), TwoDigits(dateTime.Day));
 
     static string TwoDigits(int number) => number.ToString("00", CultureInfo.InvariantCulture);
 }

@@ -1,6 +1,6 @@
 namespace Game;
 
-public static class Vector2Extensions
+public static partial class Vector2Extensions
 {
     /// <summary>Where a ray leaves a rectangle.</summary>
     /// <returns>False when it passes by. Without a direction the point is where the ray begins.</returns>

@@ -53,6 +53,15 @@ public sealed class KitPool : Component
         return copy;
     }
 
+    /// <param name="active">Switches the copy on, whatever its template was.</param>
+    public static SceneObject Instantiate(SceneObject ins, bool active)
+    {
+        var copy = Instantiate(ins);
+        if (active) copy.Active = true;
+        return copy;
+    }
+
+    public static T Instantiate<T>(T component, bool active) where T : Component => Instantiate(component.Object, active).Require<T>();
     public static T? Instantiate<T>(SceneObject ins) where T : class => Instantiate(ins).Get<T>();
     public static T Instantiate<T>(T component) where T : Component => Instantiate(component.Object).Require<T>();
 

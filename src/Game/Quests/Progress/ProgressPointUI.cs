@@ -43,6 +43,9 @@ public class ProgressPointUI : Component
         OnRefreshEvent?.Invoke();
     }
 
+    /// <summary>Only the bar, for testers.</summary>
+    public void TestProgressBar() => UpdateFill(DataProvider?.GetCurrentPoint() ?? 0);
+
     protected override void OnEnable() => Refresh();
 
     void CreateItems()

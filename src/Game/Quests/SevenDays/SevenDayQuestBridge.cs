@@ -21,6 +21,9 @@ public static partial class SevenDayQuestBridge
         public static bool IsRunning(SevenDayEventConfig config) => PInfo.IsSevenDaysEventStarted(config.EventId) && !SevenDayQuestManager.GetDataProvider(config.EventId).HasSevenDaysChallengeExpired();
         public static List<SevenDayEventConfig> GetRunningEventConfigs() => [.. Database.AllSevenDayEventConfigs.Where(IsRunning)];
 
+        /// <summary>Those that are still to be introduced.</summary>
+        public static List<SevenDayEventConfig> GetRunningEventConfigsWithPendingPopup() => GetRunningEventConfigs().FindAll(static config => SevenDayQuestManager.GetDataProvider(config.EventId).IsLoopPopupPending());
+
         public bool IsInitialized => Database.Initialized;
         public int EventId => _eventId;
         public DateTime GetTimeNow() => NetworkTime.TimeNow;

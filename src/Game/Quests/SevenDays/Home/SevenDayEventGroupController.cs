@@ -76,21 +76,28 @@ public sealed class SevenDayEventGroupController : Component
     }
 
     /// <summary>An event waits to be introduced.</summary>
-    internal static bool HasNews => SevenDayQuestManager.GetAllInstances().Any(IsNew);
+    internal static bool HasNews => New.Any();
 
-    static bool IsNew(SevenDayQuestManager manager) =>
-        manager.DataProvider.IsLoopPopupPending() && !manager.IsClosed && Globals.PlayerInfo.IsSevenDaysEventStarted(manager.EventId) && manager.DataProvider.GetEventConfig() is not null;
+    // One that rests is introduced when it comes again.
+    static IEnumerable<SevenDayEventConfig> New =>
+        SevenDayQuestBridge.SevenDayQuestDataProvider.GetRunningEventConfigsWithPendingPopup().Where(static config => SevenDayQuestManager.GetInstance(config.EventId) is { IsClosed: false });
+
+    /// <summary>For testers: all events that run are introduced once more.</summary>
+    public void TestShowAllRunningIntroPopups()
+    {
+        foreach (var config in SevenDayQuestBridge.SevenDayQuestDataProvider.GetRunningEventConfigs()) Globals.PlayerInfo.SetSevenDaysLoopPopupPending(config.EventId, true);
+        _isStale = true;
+    }
 
     /// <summary>One after the other, each when the one before is closed, while the home has room for news.</summary>
     static async Task CheckShowUnlockPopup()
     {
         await Frame.Until(static () => PostHomeOpenScreens.IsQuiet);
-        foreach (var manager in SevenDayQuestManager.GetAllInstances().Where(IsNew))
+        foreach (var config in New)
         {
-            var config = manager.DataProvider.GetEventConfig()!;
             if (config.EventId == FirstEvent) Globals.PlayerInfo.SetUnlockFeature(Challenge);
             if (!HomeNews.HasRoom) return;
-            manager.DataProvider.SetLoopPopupPending(false);
+            Globals.PlayerInfo.SetSevenDaysLoopPopupPending(config.EventId, false);
             if (config.IntroPath == "") continue;
             HomeNews.Tell();
             UINagivator.Instance!.Push<SevenDayIntroPopup>(config.IntroPath, 0, popup => popup.SetEventId(config));
