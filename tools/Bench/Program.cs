@@ -9,7 +9,7 @@ if (typeof(Engine).Assembly.GetCustomAttribute<System.Diagnostics.DebuggableAttr
     Console.Error.WriteLine("This is a debug build: run it with -c Release, or the numbers mean nothing.");
 
 var failed = false;
-foreach (var type in typeof(Benchmark).Assembly.GetTypes().Where(t => t.IsSubclassOf(typeof(Benchmark))).OrderBy(t => t.Name))
+foreach (var type in typeof(Benchmark).Assembly.GetTypes().Where(t => t.IsSubclassOf(typeof(Benchmark)) && !t.IsAbstract).OrderBy(t => t.Name))
 {
     var benchmark = (Benchmark)Activator.CreateInstance(type)!;
     if (!benchmark.Name.Contains(wanted, StringComparison.OrdinalIgnoreCase)) continue;

@@ -15,6 +15,7 @@ public sealed class Script(HeadlessGame game)
           strip FILE.png X,Y WxH [COUNT]   that part again and again, 33 ms apart, side by side (24 times)
           film FOLDER SECONDS     from now on draw the screen that often, whatever plays; film alone ends it
           wait SECONDS            let the game run
+          pace SECONDS            the same, and tell how long its frames take without a graphics card (build with -c Release)
           tap X,Y                 press and release
           tap NAME                the same on an element with this name or text
           press X,Y  release X,Y  the same in two steps
@@ -71,6 +72,13 @@ public sealed class Script(HeadlessGame game)
             case "film" when what.Split(' ') is [var folder, var pause]: game.Film(folder, Number(step, pause)); break;
             case "film" when what == "": game.Film(null, 0); break;
             case "wait": game.Wait(Number(step, what)); break;
+            case "pace":
+                using (var pace = new Pace(game))
+                {
+                    pace.Run(Number(step, what));
+                    Console.WriteLine(pace);
+                }
+                break;
             case "tap" when what != "" && !char.IsAsciiDigit(what[0]): game.Tap(what); break;
             case "tap": Point(step, what, game.Tap); break;
             case "press": Point(step, what, game.Press); break;

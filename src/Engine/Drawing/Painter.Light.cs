@@ -9,13 +9,15 @@ public static partial class Painter
     public static void Rays(this SKCanvas c, float x, float y, float length, SKColor colour, int count = 18)
     {
         using var paint = Paints.Radial(new(x, y), length, colour, colour, colour.WithAlpha(0));
+        using var rays = new SKPathBuilder();
         for (var i = 0; i < count; i++)
         {
             // Half a ray off the axes: an exactly level edge would look like a seam.
             var (a, b) = ((i + .25f) * MathF.Tau / count, (i + .75f) * MathF.Tau / count);
-            using var ray = Polygon((x, y), (x + MathF.Cos(a) * length, y + MathF.Sin(a) * length), (x + MathF.Cos(b) * length, y + MathF.Sin(b) * length));
-            c.DrawPath(ray, paint);
+            rays.AddPoly([new(x, y), new(x + MathF.Cos(a) * length, y + MathF.Sin(a) * length), new(x + MathF.Cos(b) * length, y + MathF.Sin(b) * length)], close: true);
         }
+        using var all = rays.Detach();
+        c.DrawPath(all, paint);
     }
 
     /// <summary>A soft round light.</summary>

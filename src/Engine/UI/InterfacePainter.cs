@@ -45,12 +45,40 @@ sealed class InterfacePainter : IDisposable
         alpha *= element.Alpha;
         if (alpha <= 0 || (element != root && element.SortingOrder is not null)) return;
         if (element.Swelling is var swelling && swelling != 0) view = Matrix3x2.CreateScale(1 + swelling, element.Middle) * view;
+        if (element.IsStill && !_isAccelerated)
+        {
+            DrawStill(element, root, alpha, view);
+            return;
+        }
         if (alpha < 1)
         {
             SetMatrix(view);
             _fade.Color = SKColors.White.WithAlpha((byte)(alpha * 255 + .5f));
             _canvas.SaveLayer(element.Reach, _fade);
         }
+        DrawWhole(element, root, view);
+        if (alpha < 1) _canvas.Restore();
+    }
+
+    void DrawStill(UiObject element, UiObject root, float alpha, in Matrix3x2 view)
+    {
+        var (still, place) = (element.Still, element.World * view);
+        if (!still.Shows(element, place))
+        {
+            var window = _canvas;
+            _canvas = still.Begin(element, place, out var own);
+            try { DrawWhole(element, root, own); }
+            finally
+            {
+                _canvas = window;
+                still.End();
+            }
+        }
+        still.Draw(_canvas, place, alpha);
+    }
+
+    void DrawWhole(UiObject element, UiObject root, in Matrix3x2 view)
+    {
         var place = element.PictureSpace * element.World * view;
         SetMatrix(place);
         if (element.Picture is { } picture)
@@ -64,7 +92,6 @@ sealed class InterfacePainter : IDisposable
         }
         element.DrawLive(_canvas);
         if (element.Children.Count > 0) DrawContent(element, root, view);
-        if (alpha < 1) _canvas.Restore();
     }
 
     void DrawContent(UiObject element, UiObject root, in Matrix3x2 view)

@@ -13,6 +13,8 @@ sealed class Snapshot : IDisposable
     const int StillFrames = 2;
     const float MostStretching = 1.5f;
     const long MostBytes = 96 << 20;
+    // What is so many times as large as the window is kept only where it can be seen, with some room to move.
+    const int MuchLarger = 4, Room = 48;
     static readonly double DearTicks = Stopwatch.Frequency * .00002;
     // What has stopped moving becomes sharp again a few at a time, or the frame in which a screen has arrived would stall.
     static readonly double SharpeningTicks = Stopwatch.Frequency * .003;
@@ -21,7 +23,10 @@ sealed class Snapshot : IDisposable
     static long _bytes, _sharpeningFrame;
     static double _sharpened;
 
+    readonly SKPaint _fade = new();
     SKImage? _image;
+    // What was taken of a large picture, from its own place. Empty when all was.
+    SKRect _part;
     PictureScale _scale, _taken;
     Vector2 _corner;
     bool _isDear;
@@ -29,37 +34,40 @@ sealed class Snapshot : IDisposable
     long _lastFrame;
 
     /// <param name="place">From the picture to the canvas's pixels.</param>
-    public void Draw(SKCanvas canvas, SKPicture picture, in Matrix3x2 place)
+    /// <param name="isDear">Known to take long, so that it needn't be tried.</param>
+    public void Draw(SKCanvas canvas, SKPicture picture, in Matrix3x2 place, float opacity = 1, bool isDear = false)
     {
         if (place is not { M12: 0, M21: 0, M11: > 0, M22: > 0 })
         {
             Dispose();
-            canvas.DrawPicture(picture);
+            canvas.DrawFaded(picture, opacity);
             return;
         }
+        _isDear |= isDear;
         var (scale, frame) = (new PictureScale(place.M11, place.M22), Time.FrameCount);
         _still = scale == _scale ? _still + 1 : 0;
         // Nobody has seen where it comes from, if it wasn't drawn just before.
         var isMoving = frame <= _lastFrame + 1 && !IsFarFrom(scale);
         (_scale, _lastFrame) = (scale, frame);
-        if (_image is null ? _isDear : scale != _taken && (!isMoving || (_still >= StillFrames && HasTimeToSharpen(frame)))) Take(picture, place);
+        if (_image is not null && !_part.IsEmpty && !_part.Contains(Seen(canvas, picture, place))) Drop();
+        if (_image is null ? _isDear : scale != _taken && (!isMoving || (_still >= StillFrames && HasTimeToSharpen(frame)))) Take(canvas, picture, place);
         if (_image is null)
         {
             var start = Stopwatch.GetTimestamp();
-            canvas.DrawPicture(picture);
+            canvas.DrawFaded(picture, opacity);
             _isDear |= Stopwatch.GetTimestamp() - start >= DearTicks;
         }
         else if (scale == _taken)
         {
             // Whole pixels: between them the copy would blur.
             canvas.SetMatrix(SKMatrix.CreateTranslation(MathF.Round(_corner.X + place.M31), MathF.Round(_corner.Y + place.M32)));
-            canvas.DrawImage(_image, 0, 0, SKSamplingOptions.Default);
+            canvas.DrawImage(_image, 0, 0, SKSamplingOptions.Default, Fade(opacity));
         }
         else
         {
             var (x, y) = (scale.X / _taken.X, scale.Y / _taken.Y);
             canvas.SetMatrix(new SKMatrix(x, 0, _corner.X * x + place.M31, 0, y, _corner.Y * y + place.M32, 0, 0, 1));
-            canvas.DrawImage(_image, 0, 0, Smooth);
+            canvas.DrawImage(_image, 0, 0, Smooth, Fade(opacity));
         }
     }
 
@@ -86,9 +94,30 @@ sealed class Snapshot : IDisposable
         return _sharpened < SharpeningTicks;
     }
 
-    void Take(SKPicture picture, in Matrix3x2 place)
+    SKPaint Fade(float opacity)
+    {
+        _fade.Color = SKColors.White.Fade(opacity);
+        return _fade;
+    }
+
+    /// <summary>What the canvas shows of a picture, from the picture's own place.</summary>
+    static SKRect Seen(SKCanvas canvas, SKPicture picture, in Matrix3x2 place, float room = 0)
+    {
+        var seen = SKRect.Intersect(place.Map(picture.CullRect), SKRect.Inflate(canvas.DeviceClipBounds, room, room));
+        seen.Offset(-place.M31, -place.M32);
+        return seen;
+    }
+
+    void Take(SKCanvas canvas, SKPicture picture, in Matrix3x2 place)
     {
         var bounds = place.Map(picture.CullRect);
+        var window = canvas.DeviceClipBounds;
+        _part = SKRect.Empty;
+        if (bounds.Width * bounds.Height > (float)MuchLarger * window.Width * window.Height)
+        {
+            _part = bounds = Seen(canvas, picture, place, Room);
+            bounds.Offset(place.M31, place.M32);
+        }
         var pixels = SKRectI.Ceiling(bounds, outwards: true);
         // Only this order of colours is copied quickly.
         var info = new SKImageInfo(pixels.Width, pixels.Height, SKColorType.Bgra8888, SKAlphaType.Premul);
@@ -99,10 +128,14 @@ sealed class Snapshot : IDisposable
         if (surface is null) return;
         surface.Canvas.SetMatrix(new SKMatrix(place.M11, 0, place.M31 - pixels.Left, 0, place.M22, place.M32 - pixels.Top, 0, 0, 1));
         surface.Canvas.DrawPicture(picture);
-        using var whole = surface.Snapshot();
-        var seen = Trim(whole);
-        // A picture without a single pixel is still one to copy.
-        _image = whole.Subset(seen.IsEmpty ? new(0, 0, 1, 1) : seen);
+        _image = surface.Snapshot();
+        var seen = _part.IsEmpty ? Trim(_image) : _image.Info.Rect;
+        if (seen != _image.Info.Rect)
+        {
+            using var whole = _image;
+            // A picture without a single pixel is still one to copy.
+            _image = whole.Subset(seen.IsEmpty ? new(0, 0, 1, 1) : seen);
+        }
         _corner = new(pixels.Left + seen.Left - place.M31, pixels.Top + seen.Top - place.M32);
         _bytes += _image.Info.BytesSize64;
         _taken = _scale;

@@ -18,6 +18,7 @@ public partial class UiObject : SceneObject
     Look? _look;
     SKPicture? _picture;
     Snapshot? _snapshot;
+    StillPicture? _still;
     SKRoundRect? _clip;
 
     public UiObject() : this("") { }
@@ -31,6 +32,20 @@ public partial class UiObject : SceneObject
 
     /// <summary>Opacity of this and everything inside, faded as one picture.</summary>
     public float Alpha { get => _alpha; set => _alpha = Math.Clamp(value, 0, 1); }
+
+    /// <summary>
+    /// Nothing in it needs to move just now, because something covers it or it flies by: where there is no graphics card
+    /// it is drawn once and shown as one picture.
+    /// </summary>
+    public bool IsStill
+    {
+        get;
+        set
+        {
+            field = value;
+            _still?.Dispose();
+        }
+    }
 
     /// <summary>Whether this and everything inside answers to the pointer. What doesn't still stops it.</summary>
     public bool Interactable { get => _interactable; set { if (_interactable != value) { _interactable = value; OnInteractableChanged(); } } }
@@ -233,10 +248,12 @@ public partial class UiObject : SceneObject
     }
 
     internal Snapshot Snapshot => _snapshot ??= new();
+    internal StillPicture Still => _still ??= new();
 
     void Forget()
     {
         _snapshot?.Dispose();
+        _still?.Dispose();
         _picture?.Dispose();
         _picture = null;
         _recorded = false;

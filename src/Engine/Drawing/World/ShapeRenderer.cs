@@ -18,6 +18,9 @@ public sealed class ShapeRenderer : Renderer
     /// <param name="room">All that the drawing may touch, with shadows.</param>
     public ShapeRenderer(SKRect room, Action<SKCanvas> paint) => (_room, _paint) = (room, paint);
 
+    /// <summary>For dear ones with soft edges: their pixels are kept also while they move, and follow in whole steps.</summary>
+    public bool IsSoft { get; init; }
+
     public void Redraw()
     {
         _snapshot.Dispose();
@@ -27,11 +30,12 @@ public sealed class ShapeRenderer : Renderer
 
     internal override void Draw(SpriteBatch batch)
     {
+        if (InheritedOpacity <= 0) return;
         _picture ??= Record();
         var canvas = batch.Canvas;
         canvas.Save();
         canvas.Concat(CanvasPlace);
-        if (canvas.Context is null && InheritedOpacity >= 1 && StandsStill(canvas.TotalMatrix)) _snapshot.Draw(canvas, _picture, _place.ToPlain());
+        if (canvas.Context is null && (StandsStill(canvas.TotalMatrix) || IsSoft)) _snapshot.Draw(canvas, _picture, _place.ToPlain(), InheritedOpacity, isDear: IsSoft);
         else canvas.DrawFaded(_picture, InheritedOpacity);
         canvas.Restore();
     }
@@ -46,7 +50,7 @@ public sealed class ShapeRenderer : Renderer
     {
         if (_place == place) return true;
         _place = place;
-        _snapshot.Dispose();
+        if (!IsSoft) _snapshot.Dispose();
         return false;
     }
 

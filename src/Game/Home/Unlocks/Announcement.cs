@@ -3,8 +3,11 @@ namespace Game;
 /// <summary>Something new that covers the home until the player has seen it. A tap brings its show to the end.</summary>
 abstract class Announcement : Group
 {
+    const float VeilTime = .2f;
+
     readonly Button _close;
     Sequence? _show;
+    UiObject? _hidden;
     bool _isClosing;
 
     protected Announcement(string name, Look veil, Button close) : base(name)
@@ -28,6 +31,7 @@ abstract class Announcement : Group
         else if (!_isClosing)
         {
             _isClosing = true;
+            if (_hidden is not null) _hidden.IsStill = false;
             DefaultSoundConfig.PlaySound("UI_ButtonClick2");
             Leave().OnDone(() =>
             {
@@ -47,6 +51,13 @@ abstract class Announcement : Group
     protected void Play(Sequence show)
     {
         _close.Scale = new(.7f);
+        // Next to nothing of the home shines through the veil.
+        Tween.Call(VeilTime, () =>
+        {
+            if (_isClosing || (UINagivator.Instance?.Object as UiObject)?.Canvas is not { } home || home == Canvas) return;
+            _hidden = home;
+            home.IsStill = true;
+        }).Unscaled().Link(this);
         _show = show.Append(Tween.Fade(_close, 1, .12f)).Join(Tween.Scale(_close, 1, .26f).Ease(Ease.OutBack));
         _show.Unscaled().Link(this).OnDone(() => _close.BlocksHits = true);
     }

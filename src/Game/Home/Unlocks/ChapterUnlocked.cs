@@ -39,10 +39,12 @@ sealed class ChapterUnlocked : Announcement
         (_next.Position, _next.Rotation, _next.Scale) = (place + new Vector2(520, 260), -16, new(1.25f));
         _title.Scale = new(.6f);
         Play(new Sequence()
-            .Append(Tween.Fade(Veil, 1, .18f)).Join(Tween.Fade(_last, 1, .18f))
+            .Append(Tween.Fade(Veil, 1, .18f)).Join(Tween.Fade(_last, 1, .14f).Delay(.04f))
             .Append(Tween.Scale(_done, 1, .22f).Ease(Ease.OutBack))
+            .Append(Tween.Call(0, () => _last.IsStill = _next.IsStill = true))
             // The new one lands, and the old one gives way.
             .Append(Tween.Fade(_next, 1, .08f)).Join(Tween.Move(_next, place, .3f).Ease(Ease.InCubic)).Join(Tween.Rotate(_next, 0, .3f)).Join(Tween.Scale(_next, 1, .3f).Ease(Ease.InCubic))
+            .Append(Tween.Call(0, () => _next.IsStill = false))
             .Append(Tween.Rotate(_last, 8, .24f).Ease(Ease.OutBack)).Join(Tween.Move(_last, place + new Vector2(-84, -24), .24f).Ease(Ease.OutCubic)).Join(Tween.Scale(_last, .94f, .24f))
             .Join(Tween.Fade(_title, 1, .1f)).Join(Tween.Scale(_title, 1, .3f).Ease(Ease.OutBack)));
     }

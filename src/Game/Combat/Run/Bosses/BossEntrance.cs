@@ -36,7 +36,8 @@ public sealed class BossEntrance : Component
         ShowBoard(false);
         ShapeRenderer[] dark = [Dark("Background", Dusk), Dark(Spotlight, Shade)];
         foreach (var shape in dark) Object.Scene!.Root.Add(new SceneObject("Dusk") { Position = at + new Vector2(0, 1.9f), Components = [shape] });
-        foreach (var shape in dark) _ = Fade(shape, 1, In);
+        // One after the other, so that no frame has to paint both.
+        for (var i = 0; i < dark.Length; i++) _ = Fade(dark[i], 1, In).Delay(i * .034f);
 
         // Only its figure falls; where it stands and whom it can reach stays what it is.
         var model = boss.Unit.Model;
@@ -109,7 +110,7 @@ public sealed class BossEntrance : Component
 
     static Tween Fade(ShapeRenderer shape, float opacity, float duration) => Tween.To(shape, static it => it.Opacity, static (it, value) => it.Opacity = value, opacity, duration);
 
-    static ShapeRenderer Dark(string layer, Action<SKCanvas> draw) => new(Painter.Around(0, 0, 4000, 5200), draw) { SortingLayer = layer, Order = layer == Spotlight ? 0 : 10, Opacity = 0 };
+    static ShapeRenderer Dark(string layer, Action<SKCanvas> draw) => new(Painter.Around(0, 0, 4000, 5200), draw) { SortingLayer = layer, Order = layer == Spotlight ? 0 : 10, Opacity = 0, IsSoft = true };
 
     static void Dusk(SKCanvas c)
     {

@@ -1,0 +1,55 @@
+using System.Diagnostics;
+using System.Runtime.InteropServices;
+using SkiaSharp;
+
+namespace Mislaid.Shots;
+
+/// <summary>How long the frames of a game take without a graphics card: work of this thread, whatever else the machine does.</summary>
+public sealed class Pace(HeadlessGame game) : IDisposable
+{
+    readonly SKSurface _surface = SKSurface.Create(new SKImageInfo(game.Engine.Screen.PixelWidth, game.Engine.Screen.PixelHeight, SKColorType.Bgra8888, SKAlphaType.Premul));
+    readonly List<(double Step, double Draw)> _frames = [];
+
+    /// <summary>Milliseconds of each frame so far.</summary>
+    public IEnumerable<double> Frames => _frames.Select(static frame => frame.Step + frame.Draw);
+
+    public void Run(double seconds)
+    {
+        for (var left = seconds / game.FrameTime; left > 0; left--)
+        {
+            var start = ThreadTime;
+            game.Step();
+            var middle = ThreadTime;
+            game.Engine.Draw(_surface.Canvas);
+            _frames.Add((middle - start, ThreadTime - middle));
+        }
+    }
+
+    public override string ToString()
+    {
+        var sorted = Frames.Order().ToList();
+        var (worst, at) = Frames.Select(static (time, i) => (time, i)).Max();
+        return $"{sorted[sorted.Count / 2]:0.0} ms a frame (step {_frames.Average(static f => f.Step):0.0}, drawing {_frames.Average(static f => f.Draw):0.0}), "
+            + $"one in twenty {sorted[sorted.Count * 19 / 20]:0.0}, worst {worst:0.0} after {at * game.FrameTime:0.00} s, over 33 ms {sorted.Count(static time => time > 33)} of {sorted.Count}";
+    }
+
+    public void Dispose() => _surface.Dispose();
+
+    /// <summary>Milliseconds that this thread has worked. Where the system doesn't tell, the time that has passed.</summary>
+    static double ThreadTime
+    {
+        get
+        {
+            const int threadTime = 3;
+            return OperatingSystem.IsLinux() && GetTime(threadTime, out var time) == 0 ? time.Seconds * 1e3 + time.Nanoseconds / 1e6 : Stopwatch.GetTimestamp() * 1e3 / Stopwatch.Frequency;
+        }
+    }
+
+    [DllImport("libc", EntryPoint = "clock_gettime")]
+    static extern int GetTime(int clock, out Moment time);
+
+    readonly struct Moment
+    {
+        public readonly nint Seconds, Nanoseconds;
+    }
+}
