@@ -27,7 +27,7 @@ static partial class Translations
             var translated = JsonNode.Parse(File.ReadAllText(path))!.AsObject();
             foreach (var (key, was, now) in changes)
                 if (translated[key] is { } value) translated[key] = Replace($"{value}", was, now, language);
-            File.WriteAllText(path, translated.ToJsonString(Plain) + "\n");
+            File.WriteAllText(path, translated.ToJsonString(Plain).Replace("\\u00A0", "\u00a0") + "\n");
         }
     }
 

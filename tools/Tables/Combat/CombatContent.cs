@@ -25,8 +25,7 @@ public static class CombatContent
         ];
         // Uniform, heroes and talents work through skills as well.
         files.Table("Skill", skills.Concat(Meta.MetaContent.Skills));
-        // The arc has a recipe of its own in skills.json: it is turned, so that it flies with its back ahead.
-        foreach (var sprite in skills.Select(skill => skill.ProjectileSprite).Where(sprite => sprite is not "" and not Visuals.RedArc).Distinct())
+        foreach (var sprite in skills.Select(skill => skill.ProjectileSprite).Where(sprite => sprite != "" && !Visuals.Drawn.Contains(sprite) && !sprite.StartsWith("gear-", StringComparison.Ordinal)).Distinct())
             files.Icon(sprite);
     }
 }

@@ -1,14 +1,21 @@
 namespace Mislaid.Tables.Combat;
 
-/// <summary>The keys of the few visual effects that tables name, and of the one sprite that no icon shows as it is.</summary>
+/// <summary>The keys of the few visual effects that tables name, and of the sprites that no icon shows as they are.</summary>
 internal static class Visuals
 {
     public const string Heal = "Vfx_Heal";
     public const string Shield = "Vfx_Shield";
 
+    /// <summary>Somebody has lost the thread.</summary>
+    public const string Puzzled = "Vfx_Puzzled";
+
     public const string Alarm = "Vfx_Alarm";
 
     public const string RedArc = "red-arc";
+    public const string Pillow = "pillow";
+
+    /// <summary>These have recipes of their own in skills.json.</summary>
+    public static readonly string[] Drawn = [RedArc, Pillow];
 
     /// <summary>Where a gear of this level comes out of a merge.</summary>
     public static string Merge(int level) => $"Vfx_Merge_{level}";

@@ -44,10 +44,10 @@ public partial class Gear
         foreach (var skill in Skills) skill.Shooter.Options.Muzzle = muzzle;
     }
 
-    /// <summary>From the traits that speak of gears like this one.</summary>
+    /// <summary>From its neighbours, and from the traits that speak of gears like this one.</summary>
     public List<float> GetBuffMods()
     {
-        var mods = new List<float>();
+        var mods = new List<float>(Mods);
         if (Owner is null || Globals.GetPassiveManager(Owner.Id) is not { } passives) return mods;
         foreach (var buff in passives.ReceivedBuffs)
             if (buff.BuffGearTags.Any(Tags.Contains)) mods.Add(buff.DpsMod);

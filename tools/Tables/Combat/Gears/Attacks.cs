@@ -85,6 +85,22 @@ internal static class Attacks
         return skill;
     }
 
+    /// <summary>What a sword does when somebody has learnt to throw it.</summary>
+    public static ExcelSkillData ThrownSword(Family family, int level)
+    {
+        var skill = Weapon(family, level, "Bullet", cooldown: 1.2, range: 7, hits: 1.6);
+        skill.ID = family.Skill(level, 3);
+        skill.ProjectileSprite = family.Art(level);
+        skill.ProjectileSpeedScale = "1.1";
+        skill.ProjectileRotationSpeed = -900;
+        skill.ProjectileColliderType = "Circle";
+        skill.ProjectileColliderSize = "0.65";
+        skill.Pierce = 1;
+        skill.EffectDatas = Join(Damage(1), level < 5 ? "" : Cast(RedArc, 0.34, 3), level < 5 ? "" : Cast(RedArc + 1, 0.34, 3), level < 5 ? "" : Cast(RedArc + 2, 0.34, 3));
+        skill.ActivateSfx = "Sound_Skill_Throw";
+        return skill;
+    }
+
     static ExcelSkillData Boomerang(Family family, int level)
     {
         var skill = Weapon(family, level, "Boomerang", cooldown: 2, range: 5.5, hits: 8.8, onOne: level < 5 ? 2 : 3);
@@ -164,16 +180,22 @@ internal static class Attacks
         ActivateSfx = "Sound_Skill_Lightning",
     };
 
+    /// <summary>Of the health. Only the first part grows with his level, or nobody would ever be hurt behind two good ones.</summary>
+    public const double TeddyShield = 0.02, TeddyHug = 0.015;
+
     static ExcelSkillData Teddy(Family family, int level) => new()
     {
         ID = family.Skill(level),
         CD = level < 3 ? "8" : "7",
         MinCD = level < 3 ? "3.2" : "2.8",
         Target_type = "player",
-        ActivateVfx = Visuals.Appear(family.Art(level)),
-        ActivateVfxPositionType = "Caster",
-        ActivateVfxPositionOffset = "1.1;0.8",
-        EffectDatas = Shield(0.035),
+        // He hops out of the Bag for a hug.
+        ProjectileOverrideSize = 1.5f,
+        Projectile_Behaviour = "Self",
+        ProjectileSprite = family.Art(level),
+        ProjectileStartPositionType = "World",
+        ProjectileStartPositionOffset = "-4.4;-5",
+        EffectDatas = Shield(TeddyShield, TeddyHug),
         ActivateSfx = "Sound_Skill_Shield",
     };
 
@@ -198,8 +220,7 @@ internal static class Attacks
         skill.ProjectileColliderType = "Circle";
         skill.ProjectileColliderSize = "0.5";
         skill.EffectDatas = Join(
-            Damage(0.8, Elemental.Plant),
-            level < 5 ? "" : Around(0.4, 1.8),
+            level < 5 ? Damage(0.8, Elemental.Plant) : Blast(0.8, Elemental.Plant, 1.8, 0.4),
             Poison(0.19, Elemental.Plant, seconds));
         skill.ActivateSfx = "Sound_Skill_Throw";
         skill.HitSfx = "Sound_Skill_Spikes";

@@ -15,6 +15,7 @@ internal static class Extras
         8 => [Alarm(family, level)],
         9 when level == 5 => [WaveShield(family)],
         11 => [Discount(family, level), EndOfWave(family, level)],
+        14 => [Applause(family, level)],
         _ => [],
     };
 
@@ -58,6 +59,17 @@ internal static class Extras
         Target_type = "player",
         PassiveOptions = "startwave",
         EffectDatas = Shield(0, 0.12),
+    };
+
+    /// <summary>Whoever falls to it claps.</summary>
+    static ExcelSkillData Applause(Family family, int level) => new()
+    {
+        ID = family.Skill(level, 2),
+        ManualCast = true,
+        CD = "4",
+        Target_type = "self",
+        PassiveOptions = "onkill",
+        EffectDatas = Buff(StatName.AttackSpeed, PercentAdd, 0.25, 4, tag: "buff"),
     };
 
     static ExcelSkillData Discount(Family family, int level) => new()

@@ -22,6 +22,7 @@ internal static class GearTables
         var skills = Families.All.SelectMany(family => Enumerable.Range(1, 5).SelectMany(level => SkillsOf(family, level)))
             .Append(Attacks.UmbrellaLightning(Families.All[6]))
             .Concat(Attacks.RedArcs())
+            .Concat(Enumerable.Range(1, 5).Select(level => Attacks.ThrownSword(Families.All[0], level)))
             .Append(Demo());
         foreach (var skill in skills)
         {

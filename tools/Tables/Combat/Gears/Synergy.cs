@@ -50,6 +50,8 @@ internal sealed record Synergy(int Family, bool Gives, string Tags, StatName Sta
         SynercyText = $"SKILL/Callout_{family.Skill(level, 1)}",
         EffectDatas = Effect.Join(
             Effect.Buff(Stat, Change, ByLevel[level - 1], tag: "buff"),
+            // Bees fly for five seconds.
+            Stat == StatName.MaxProjectileDurationFlat ? Effect.Estimate(ByLevel[level - 1] / 5) : "",
             family.Id == 2 && level == 5 ? Effect.Buff(StatName.CritRate, Flat, 0.06, tag: "buff") : ""),
     };
 }

@@ -54,7 +54,7 @@ internal static class Bosses
         },
         Octavia with { Id = 312, Name = "Octavia on Ice" },
         Train with { Id = 313, Name = "The 8:15 (Replacement Service)" },
-        Mittens with { Id = 315, Name = "Mittens, Mislaid in Fog" },
+        Mittens with { Id = 315, Name = "Mittens, Mislaid in Fog", Specials = [.. Mittens.Specials, Every(9, 6, Vanish(1.5))] },
         Tuppence with { Id = 316, Name = "Tuppence, Toasted" },
     ];
 

@@ -64,7 +64,7 @@ internal static class Ordinary
         new(123, "Absent-Minded Owl", Flyer, Electric, "Waddle", 0.9, "Chirp")
         {
             // Forgets why it came.
-            Specials = [Once(3, Buff(StatName.MoveSpeed, Override, 0, 1.5))],
+            Specials = [Once(3, Join(Sign(Visuals.Puzzled), Buff(StatName.MoveSpeed, Override, 0, 1.5)))],
         },
         new(124, "Tongue-Tip Parrot", Shooter, Fire, "Waddle", 0.9, "Chirp")
         {

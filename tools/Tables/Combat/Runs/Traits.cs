@@ -1,4 +1,5 @@
 using Game.Data;
+using Mislaid.Tables.Combat.Gears;
 using static Mislaid.Tables.Combat.Effect;
 
 namespace Mislaid.Tables.Combat.Runs;
@@ -21,20 +22,20 @@ internal static class Traits
         new(6, "Patched Elbows", "thread", Common, 5, 0, "You take 3% less damage.", Always(Gain(StatName.Defense, Flat, 0.03))) { Gears = "" },
         new(7, "Pocket Money", "coin", Common, 4, 0, "+4 gold in every wave.", Always(Gain(StatName.GoldGainPerWave, Flat, 4))) { Gears = "" },
         new(8, "Thick Soup", "pot-of-food", Common, 4, 0, "Heals 4% of your health at the start of every wave.", When("startwave", Heal(0, 0.04))) { Gears = "" },
-        new(9, "Sharp Tongue", "tongue", Uncommon, 3, 0, "Pointy gears hit 12% harder.", Gears("pointy", 0.12)) { Gears = "pointy" },
-        new(10, "House Blend", "salt", Uncommon, 3, 0, "Kitchen gears hit 12% harder.", Gears("kitchen", 0.12)) { Gears = "kitchen" },
-        new(11, "Spare Batteries", "electric-plug", Uncommon, 3, 2, "Gadgets hit 12% harder.", Gears("gadget", 0.12)) { Gears = "gadget" },
+        new(9, "Sharp Tongue", "tongue", Uncommon, 3, 0, "Pointy gears hit 22% harder.", Gears("pointy", 0.22)) { Gears = "pointy" },
+        new(10, "House Blend", "salt", Uncommon, 3, 0, "Kitchen gears hit 22% harder.", Gears("kitchen", 0.22)) { Gears = "kitchen" },
+        new(11, "Spare Batteries", "electric-plug", Uncommon, 3, 2, "Gadgets hit 22% harder.", Gears("gadget", 0.22)) { Gears = "gadget" },
         new(12, "Soft Landing", "yarn", Uncommon, 3, 0, "Heals and shields are 15% stronger.", Always(Gain(StatName.HealingProficiency, Flat, 0.15), Gain(StatName.ShieldingProficiency, Flat, 0.15))) { Gears = "cosy" },
         new(13, "Big Gestures", "open-hands", Uncommon, 3, 0, "+10% area for swings, blasts and splashes.", Always(Gain(StatName.AoeSize, Flat, 0.10))),
         new(14, "Blunt Truth", "hammer", Uncommon, 4, 0, "+12% physical damage.", Always(Gain(StatName.PhysicalDamageScaleBonus, Flat, 0.12))),
         new(15, "Free Sample", "candy", Uncommon, 2, 2, "One free reroll after every wave.", When("endwave", FreeReroll(1))) { Gears = "" },
-        new(16, "Sticky Fingers", "honey-pot", Uncommon, 3, 2, "1.5% of your damage comes back as health.", Always(Gain(StatName.Lifesteal, Flat, 0.015))),
+        new(16, "Sticky Fingers", "honey-pot", Uncommon, 3, 2, "Heals 1% of your health every 4 seconds while you hit.", Nibble()),
         new(17, "Ricochet Rules", "pool-8-ball", Rare, 2, 3, "Bounces and jumps go on once more.", Always(Gain(StatName.MaxBounce, Flat, 1))) { Gears = "throwable,electric" },
         new(18, "Right Through", "right-arrow", Rare, 2, 2, "What flies goes through one more Keeper.", Always(Gain(StatName.MaxPierce, Flat, 1))) { Gears = "ranged" },
-        new(19, "Fire Drill", "fire-extinguisher", Rare, 3, 0, "+25% fire damage.", Always(Gain(StatName.FireDamageScaleBonus, Flat, 0.25))) { Gears = "fire", Dps = 0.25 },
-        new(20, "Green Thumb", "potted-plant", Rare, 3, 7, "+25% plant damage.", Always(Gain(StatName.PlantDamageScaleBonus, Flat, 0.25))) { Gears = "plant", Dps = 0.25 },
-        new(21, "Static Cling", "balloon", Rare, 3, 2, "+25% electric damage.", Always(Gain(StatName.ElectricDamageScaleBonus, Flat, 0.25))) { Gears = "electric", Dps = 0.25 },
-        new(22, "Cold Shoulder", "cold-face", Rare, 3, 5, "+25% ice damage.", Always(Gain(StatName.IceDamageScaleBonus, Flat, 0.25))) { Gears = "ice", Dps = 0.25 },
+        new(19, "Fire Drill", "fire-extinguisher", Rare, 3, 0, "+40% fire damage.", Always(Gain(StatName.FireDamageScaleBonus, Flat, 0.40))) { Gears = "fire", Dps = 0.40 },
+        new(20, "Green Thumb", "potted-plant", Rare, 3, 7, "+40% plant damage.", Always(Gain(StatName.PlantDamageScaleBonus, Flat, 0.40))) { Gears = "plant", Dps = 0.40 },
+        new(21, "Static Cling", "balloon", Rare, 3, 2, "+40% electric damage.", Always(Gain(StatName.ElectricDamageScaleBonus, Flat, 0.40))) { Gears = "electric", Dps = 0.40 },
+        new(22, "Cold Shoulder", "cold-face", Rare, 3, 5, "+40% ice damage.", Always(Gain(StatName.IceDamageScaleBonus, Flat, 0.40))) { Gears = "ice", Dps = 0.40 },
         new(23, "Comfort Blanket", "bed", Rare, 3, 0, "A shield of 12% of your health at the start of every wave.", When("startwave", Shield(0, 0.12))) { Gears = "" },
         new(24, "Arm's Length", "straight-ruler", Rare, 3, 0, "+15% speed close by, and +5% area.", Always(Gain(StatName.MeleeAttackSpeedBonus, Flat, 0.15), Gain(StatName.AoeSize, Flat, 0.05))) { Gears = "melee" },
         new(25, "Temper Tantrum", "anger-symbol", Epic, 2, 0, "When you are hurt, the nearest Keepers lose 6% of their health. Every 2 seconds at most.", Tantrum()) { Gears = "", Shown = true },
@@ -48,8 +49,21 @@ internal static class Traits
         new(32, "Not Today", "raised-hand", Legendary, 1, 4, "Once in every wave, below 30% health, you get 40% back.", OncePerWave(BelowHealth(0.3, cooldown: 0, Heal(0, 0.4)))) { Gears = "" },
         new(33, "Happy Accident", "magic-wand", Legendary, 2, 6, "Every reroll has a 25% chance to raise a gear in the Bag by a level.", Accident()),
         new(34, "Twins!", "two-hearts", Mystic, 1, 7, "Everything that flies gets a twin, and the twin finds its own Keeper.", Always(Gain(StatName.MaxSpreadProjectileNumber, Flat, 1))) { Gears = "ranged" },
-        new(35, "Second Breakfast", "cooking", Mystic, 2, 7, "+25% speed, +15% area, and 2% of your damage heals.", Always(Speed(0.25), Gain(StatName.AoeSize, Flat, 0.15), Gain(StatName.Lifesteal, Flat, 0.02))),
+        new(35, "Second Breakfast", "cooking", Mystic, 2, 7, "+25% speed, +15% area, and hitting heals 1% of your health every 4 seconds.", Always(Speed(0.25), Gain(StatName.AoeSize, Flat, 0.15)), Nibble()),
         new(36, "Everything You Ever Lost", "left-luggage", Mystic, 1, 7, "+50% attack and +25% health. It was all in one place.", Always(Attack(0.5), Gain(StatName.MaxHealth, PercentAdd, 0.25))),
+        new(37, "Second Wind", "wind-face", Uncommon, 3, 0, "When you are healed, everything in the Bag is 15% faster for 4 seconds.", Answer("behealed", 4, Buff(StatName.AttackSpeed, PercentAdd, 0.15, 4, tag: "buff"))),
+        new(38, "Pillow Fight", "feather", Rare, 2, 2, "When you gain a shield, a pillow flies. It hits as hard as 40% of your health.", Pillow()) { Gears = "cosy", Shown = true },
+        new(39, "Two for One", "sewing-needle", Uncommon, 2, 0, "Every merge finds 3 gold in the lining.", When("gearmerged", Gold(3))) { Gears = "" },
+        new(40, "Employee of the Wave", "trophy", Rare, 2, 2, "Every shop picks a weapon in the Bag. Unmerged, it hits 60% harder in the next fight.", Picked()),
+        new(41, "Warm Kitchen", "cooking", Uncommon, 1, 0, "Kitchen gears count as cosy, too.", Also("kitchen", "cosy")) { Gears = "kitchen" },
+        new(42, "Knife Thrower", "dagger", Epic, 1, 2, "Swords are thrown, at anybody in sight, and fly through one Keeper.", Always([.. Enumerable.Range(1, 5).Select(ThrowSword)])) { Gears = "melee" },
+        new(43, "Mistaken Identity", "snail", Epic, 2, 4, "Every 9 seconds a Keeper takes itself for a snail. For 4 seconds it crawls and hits 50% softer.", Snail()) { Gears = "", Shown = true },
+        new(44, "Banana Skin", "banana", Rare, 2, 2, "Every 8 seconds there is a banana skin under somebody's feet.", Banana()) { Gears = "", Shown = true },
+        new(45, "Nervous Energy", "zany-face", Rare, 1, 4, "Your critical rate also counts as speed.", Always(Feed(StatName.CritRate, StatName.AttackSpeed))),
+        new(46, "Cutlery Drawer", "kitchen-knife", Rare, 2, 0, "While every weapon in the Bag is pointy, they hit 25% harder.", Pure("pointy", 0.25)) { Gears = "pointy" },
+        new(47, "Home Comforts", "couch-and-lamp", Uncommon, 2, 0, "+4% speed for each cosy gear in the Bag.", ForEach("cosy", Speed(0.04))),
+        new(48, "Bubble Wrap", "bubbles", Epic, 1, 2, "Once in every wave, below 40% health, you get a shield as large as what is left.", OncePerWave(BelowHealth(0.4, cooldown: 0, FullShield()))) { Gears = "" },
+        new(49, "Mind the Piano", "musical-keyboard", Legendary, 1, 4, "Every 10 seconds a piano falls on the healthiest Keeper. All below it lose 15% of their health.", Piano()) { Gears = "", Shown = true },
     ];
 
     public static IEnumerable<ExcelSkillData> Skills() =>
@@ -130,6 +144,131 @@ internal static class Traits
         skill.Use_Limit_Per_Wave = "1";
         return skill;
     }
+
+    /// <summary>Whatever happens how often, it answers once in so many seconds.</summary>
+    static ExcelSkillData Answer(string trigger, double cooldown, string effect) => new()
+    {
+        ManualCast = true,
+        CD = cooldown.Cell(),
+        Target_type = "player",
+        PassiveOptions = trigger,
+        KeepEffectNextWave = true,
+        EffectDatas = effect,
+    };
+
+    static ExcelSkillData Nibble() => Answer("dealdamage", 4, Heal(0, 0.01));
+
+    static ExcelSkillData Pillow() => new()
+    {
+        ManualCast = true,
+        CD = "2",
+        Target_type = "enemy.nearest",
+        Range = "9",
+        Projectile_Behaviour = "Bomb",
+        ProjectileSprite = Visuals.Pillow,
+        ProjectileRotationSpeed = -360,
+        ProjectileOverrideSize = 2,
+        ProjectileColliderType = "Box",
+        ProjectileColliderSize = "1;0.9",
+        PassiveOptions = "beshielded",
+        KeepEffectNextWave = true,
+        EffectDatas = DamageByOwnHealth(0.4),
+        ActivateSfx = "Sound_Skill_Throw",
+        HitSfx = "Sound_Hit_Soft",
+    };
+
+    /// <summary>Whoever is merged is somebody else, so the praise is gone.</summary>
+    static ExcelSkillData Picked() => new()
+    {
+        ManualCast = true,
+        Target_type = "allgearinbag;-1;weapon;false;1;true",
+        PassiveOptions = "entershop",
+        EffectDatas = Attack(0.6),
+    };
+
+    static ExcelSkillData Also(string tag, string another) => new()
+    {
+        ManualCast = true,
+        Target_type = $"allgears;-1;{tag}",
+        PassiveOptions = $"activeifnewgear;-1;{tag}",
+        KeepEffectNextWave = true,
+        EffectDatas = AddTag(another),
+    };
+
+    static string ThrowSword(int level)
+    {
+        var swords = Families.All[0];
+        return Swap(Attacks.Of(swords, level)!.ID, Attacks.ThrownSword(swords, level).ID);
+    }
+
+    static ExcelSkillData Snail() => new()
+    {
+        InitialDelay = 3,
+        CD = "9",
+        Target_type = "enemy.random",
+        Range = "8",
+        PassiveOptions = "whilecombat",
+        KeepEffectNextWave = true,
+        EffectDatas = Join(Sign(Visuals.Puzzled), Disguise(103, 4), Slow(0.6, 4), Buff(StatName.Attack, PercentMul, -0.5, 4)),
+        ActivateSfx = "Sound_Monster_Squeak",
+    };
+
+    static ExcelSkillData Banana() => new()
+    {
+        InitialDelay = 3,
+        CD = "8",
+        Target_type = "enemy.nearest",
+        Range = "8",
+        Projectile_Behaviour = "Point",
+        ProjectileSprite = "banana",
+        ProjectileStartPositionType = "Target",
+        ProjectileStartPositionOffset = "-0.7;-0.8",
+        ProjectileDuration = "3",
+        ProjectileColliderType = "Circle",
+        ProjectileColliderSize = "0.5",
+        PassiveOptions = "whilecombat",
+        KeepEffectNextWave = true,
+        EffectDatas = Join(DamageByTargetHealth(0.03, Elemental.Physical), Push(0.8), Freeze(0.8)),
+        HitSfx = "Sound_Skill_Whistle",
+    };
+
+    static ExcelSkillData Pure(string tag, double attack) => new()
+    {
+        ManualCast = true,
+        Target_type = "allgearinbag;-1;weapon",
+        PassiveOptions = $"activeifonlygearinbag;-1;weapon;{tag};greater;1;;1",
+        KeepEffectNextWave = true,
+        EffectDatas = Attack(attack),
+    };
+
+    static ExcelSkillData ForEach(string tag, string effect) => new()
+    {
+        ManualCast = true,
+        Target_type = "player",
+        PassiveOptions = $"activeifanygearinbag;-1;{tag};;;;-1",
+        KeepEffectNextWave = true,
+        EffectDatas = effect,
+    };
+
+    /// <summary>The unlucky one looks up first, and stays where the shadow is.</summary>
+    static ExcelSkillData Piano() => new()
+    {
+        CD = "10",
+        Target_type = "enemy.highesthp",
+        Range = "8",
+        CastingTime = 0.4f,
+        Projectile_Behaviour = "Meteor",
+        ProjectileSprite = "musical-keyboard",
+        ProjectileStartPositionType = "Target",
+        ProjectileStartPositionOffset = "0;9",
+        ProjectileOverrideSize = 3,
+        ProjectileColliderType = "Box",
+        ProjectileColliderSize = "1.15;0.9",
+        PassiveOptions = $"oncastdoeffect;{Join(Sign(Visuals.Puzzled), Freeze(1.3))}",
+        KeepEffectNextWave = true,
+        EffectDatas = DamageByTargetHealth(0.15, Elemental.Physical),
+        HitSfx = "Sound_Skill_Explosion",
+    };
 
     static ExcelSkillData Tantrum() => new()
     {

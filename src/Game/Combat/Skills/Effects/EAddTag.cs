@@ -14,6 +14,8 @@ public class EAddTag(string tag) : IEffect, IEffectCancelable
         if (target is not IHasTags tagged) return;
         tagged.Tags.Add(tag);
         _hasTags.Add(tagged);
+        // Its neighbours may see it with other eyes now.
+        if (tagged is Gear { InBag: true, Bag: { } bag }) bag.ContentDropArea.FetchPassiveSkills();
     }
 
     public void Cancel()

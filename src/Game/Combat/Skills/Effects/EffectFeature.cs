@@ -27,6 +27,7 @@ sealed class EffectFeature : IFeature
         EKnockback.Register();
         EGold.Register();
         EFreeGearRoll.Register();
+        EInvisible.Register();
         ENothing.Register();
     }
 }

@@ -32,6 +32,7 @@ sealed class ProjectileFeature : IFeature
         Templates.Register("Vfx_Alarm", RingBurst.Build);
         Templates.Register("Vfx_Heal", static () => Cheer("Heal"));
         Templates.Register("Vfx_Shield", static () => Cheer("Shield"));
+        Templates.Register("Vfx_Puzzled", static () => Cheer("Puzzled"));
     }
 
     static SceneObject Cheer(string effect) => new(effect) { Components = [new Particles(effect) { SortingLayer = "Effects", Order = 6 }] };

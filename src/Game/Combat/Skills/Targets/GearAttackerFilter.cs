@@ -38,6 +38,7 @@ public class GearAttackerFilter(Unit owner, int targetLayerMask, FilterMethod fi
         for (var i = 0; i < units.Count; i++)
         {
             var unit = units[i];
+            if (!unit.Visible) continue;
             var distance = Vector2.Distance(centre, unit.Place);
             if (distance > attackRange && distance > observerRange) continue;
             if (!_latestTarget.Exists()) _latestTarget = unit;

@@ -1,4 +1,4 @@
-namespace Game.Combat.EffectImp;
+namespace Game.Combat;
 
 /// <summary>Fades a unit's figure out and in again while nobody finds it.</summary>
 public sealed class InvisibleAbility : Component
