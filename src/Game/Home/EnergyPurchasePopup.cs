@@ -81,8 +81,8 @@ public sealed class EnergyPurchasePopup : Component
     void Refresh()
     {
         if (!this.Exists()) return;
-        _watchAds.Show(AdsReward, GlobalConfigs.MaxEnergyAdsReceivePerDay - PInfo.GetDailyEnergyAdsRewardCountToday(), Tone.Gold);
-        _purchase.Show(PurchaseReward, GlobalConfigs.MaxEnergyPurchasePerDay - PInfo.GetDailyEnergyPurchaseCountToday(), Tone.Green);
+        _watchAds.Show(AdsReward, GlobalConfigs.MaxEnergyAdsReceivePerDay - PInfo.GetDailyEnergyAdsRewardCountToday(), Tone.Gold, isPayable: true);
+        _purchase.Show(PurchaseReward, GlobalConfigs.MaxEnergyPurchasePerDay - PInfo.GetDailyEnergyPurchaseCountToday(), Tone.Green, PurchaseCost.IsEnough);
         _cost.Show(PurchaseCost);
     }
 
@@ -106,12 +106,12 @@ public sealed class EnergyPurchasePopup : Component
         public Button Button { get; } = new(Tone.Gold) { Anchor = Anchor.StretchBottom, Margin = new(28, 0, 28, 0), Y = 34, Height = 150, Radius = 42 };
 
         /// <param name="left">How often it can be had today.</param>
-        public void Show(RewardPack reward, int left, Tone tone)
+        public void Show(RewardPack reward, int left, Tone tone, bool isPayable)
         {
             _reward.Require<ResourceView>().UpdateInfo(reward.Rewards[0].Id, reward.Rewards[0].Value);
             _left.Values = [left];
             // It still answers when it is grey, and says why.
-            Button.Tone = left > 0 ? tone : Tone.Slate;
+            Button.Tone = left > 0 && isPayable ? tone : Tone.Slate;
         }
     }
 }

@@ -5,7 +5,7 @@ namespace Game;
 // What points at something, and waits for the tap.
 public sealed partial class FTUECanvasManager
 {
-    const float Margin = 18;
+    const float Margin = 18, WindowEdge = 8;
     const double ScreenPatience = 3, ScreenSettles = .5;
 
     /// <summary>Where a thing lies on the canvas, y up; null while it can't be seen.</summary>
@@ -28,8 +28,18 @@ public sealed partial class FTUECanvasManager
     {
         var lit = new List<HighlightObjectData>();
         foreach (var thing in things)
-            if (BoundsOf(thing) is { } bounds) lit.Add(new(new(bounds.MidX, bounds.MidY), new(bounds.Width + 2 * Margin, bounds.Height + 2 * Margin)));
+            if (LightOf(thing) is { } light) lit.Add(new(new(light.MidX, light.MidY), new(light.Width, light.Height)));
         ObjHighlighter.Highlight([.. lit]);
+    }
+
+    /// <summary>With its name and its badge, as far as the window goes.</summary>
+    static SKRect? LightOf(SceneObject? thing)
+    {
+        if (BoundsOf(thing) is not { } light) return null;
+        foreach (var part in thing!.Children)
+            if (part is Label or Badge && BoundsOf(part) is { } bounds) light = SKRect.Union(light, bounds);
+        light.Inflate(Margin, Margin);
+        return SKRect.Intersect(light, new(WindowEdge, WindowEdge, Screen.Width - WindowEdge, Engine.Current.Screen.Height - WindowEdge));
     }
 
     /// <summary>Everything else lies in the dark until the element was tapped. The element answers the tap itself.</summary>

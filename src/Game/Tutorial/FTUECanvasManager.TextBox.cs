@@ -1,3 +1,5 @@
+using Game.Combat;
+
 namespace Game;
 
 // What is said, and the dark behind it.
@@ -37,11 +39,14 @@ public sealed partial class FTUECanvasManager
     {
         _textBox.Active = txt != "";
         if (txt == "") return;
-        _textBox.Show(txt, Avatars.ElementAtOrDefault(avatarIndex) ?? "", fromRight: avatarIndex > 0);
-        _textBox.Position = position with { Y = Math.Min(position.Y, Engine.Current.Screen.Height - RoomAbove) };
+        // Beside the shelf, which shrinks in low windows.
+        var isNote = position.X != 0;
+        var scale = isNote ? Math.Min(1, Engine.Current.Screen.Height / RunLayout.DesignHeight) : 1;
+        _textBox.Show(txt, Avatars.ElementAtOrDefault(avatarIndex) ?? "", fromRight: avatarIndex > 0, isNote);
+        _textBox.Position = isNote ? position * scale : position with { Y = Math.Min(position.Y, Engine.Current.Screen.Height - RoomAbove) };
         (_textBox.Scale, _textBox.Alpha) = (Vector2.Zero, 1);
         Tween.Kill(_textBox);
-        Tween.Scale(_textBox, 1, AppearTime).Ease(Ease.OutBack).Unscaled();
+        Tween.Scale(_textBox, scale, AppearTime).Ease(Ease.OutBack).Unscaled();
     }
 
     /// <summary>Neither the line nor who says it may cover what is shown, nor the hand there.</summary>

@@ -83,6 +83,7 @@ public sealed partial class FTUECanvasManager
     /// <summary>Who skips it doesn't want it. Who closes the game, or finds nothing to learn it with, meets it again.</summary>
     async Task TeachOnce(string key, Func<Task> lesson)
     {
+        ChapterPanel.TriggerShowHandAnim(false);
         await Teach(lesson);
         if (_isSkipped) Globals.PlayerInfo.SetFTUECompleted(key);
     }

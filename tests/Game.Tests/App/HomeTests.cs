@@ -95,6 +95,25 @@ public class HomeTests
     }
 
     [Fact]
+    public void Offers_and_news_wait_until_the_player_has_decided_about_the_run_that_was_left()
+    {
+        using var game = new HeadlessGame(halfArt: true);
+        Assert.True(game.WaitUntil(IsHome));
+        while (Globals.PlayerInfo.GetMainCampaignProgress() < 5) Globals.PlayerInfo.IncreaseMainCampaignProgress();
+        new RunHands(game).Begin(2);
+        game.Tap("Pause");
+        game.Wait(.5);
+        game.Tap("PAUSE/Home");
+        Assert.True(game.WaitUntil(IsHome));
+        game.Wait(8);
+        Assert.Equal([nameof(UINameType.Page_ContinueSavePopup)], Open());
+        game.Tap("Abandon");
+        Assert.True(game.WaitUntil(() => UnlockPopup.Instance!.IsCurrentlyShowing() || Open().Length > 0));
+
+        static string[] Open() => [.. UnlockPopup.Instance!.Object.Children.Concat(UINagivator.Instance!.PageContainers.SelectMany(static layer => layer.Pages)).Select(static open => open.Name)];
+    }
+
+    [Fact]
     public void Features_open_as_chapters_are_won_and_are_announced_together()
     {
         using var game = new HeadlessGame();

@@ -57,6 +57,24 @@ public sealed class ToastTests : IDisposable
         Assert.Equal(new(x, y), _canvas.Children[0].WorldPosition);
     }
 
+    [Theory]
+    [InlineData(-220)]
+    [InlineData(-60)]
+    public void It_leaves_the_title_of_an_open_screen_readable(float y)
+    {
+        var navigator = new UINagivator { SaveOnDestroy = false };
+        Scenes.Register("Screens", () => new SceneObject("Screens") { new Canvas("Canvas") { navigator } });
+        Scenes.Open("Screens");
+        Place(new() { MessageScreenPosition = MessageScreenPosition.TopCenter, Margin = new(20, 150) });
+        var title = new Ribbon("Title") { Anchor = Anchor.Top, Y = y, Size = new(600, 110) };
+        Templates.Register("Page_Titled", () => new GameScreen("Page_Titled") { title });
+        navigator.PageContainers[0].Push("Page_Titled", animate: false);
+        _game.Step();
+        ToastNotification.Show(GameMessageType.Toast, "Here");
+        _game.Step(20);
+        Assert.False(((UiObject)_canvas.Children[0]).CanvasBounds.IntersectsWith(title.CanvasBounds));
+    }
+
     string? Shown => _canvas.Children.Where(message => message.Exists()).Select(message => ((Label)message.Find("Text")!).ShownText).SingleOrDefault();
 
     void Place(ToastNotification root)

@@ -41,12 +41,20 @@ public partial class PostHomeOpenScreens : Component
             _reopenEventDungeonId = null;
             if (await Open<GameScreen>(nameof(UINameType.Page_EventDungeon))) return;
         }
+        await AskToContinue();
         await PendingRewardService.ShowPendingRewardsAsync(CheckForPageReady, DestroyToken);
-        // Whenever there is one, also after leaving it by the pause: the next run would take its place.
-        if (CombatSaveManager.HasSave) await Open<GameScreen>(nameof(UINameType.Page_ContinueSavePopup));
         SuggestGrowing();
         await AskForRating();
         foreach (var (_, show) in Steps.OrderBy(static step => step.Key)) await show(this);
+    }
+
+    /// <summary>Whenever a run waits, also after leaving it by the pause: the next one would take its place. Everything else waits for the answer.</summary>
+    async Task AskToContinue()
+    {
+        if (!CombatSaveManager.HasSave) return;
+        GameScreen? question = null;
+        await Open<GameScreen>(nameof(UINameType.Page_ContinueSavePopup), page => question = page);
+        await Frame.Until(() => !question.Exists());
     }
 
     void SuggestGrowing()

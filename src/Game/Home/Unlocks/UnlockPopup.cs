@@ -57,7 +57,8 @@ public sealed class UnlockPopup : Component
 
     protected override void OnLateUpdate()
     {
-        if (LoadingScreen.InLoading) return;
+        // A run that waits is asked about first.
+        if (LoadingScreen.InLoading || CombatSaveManager.HasSave) return;
         CheckChapter();
         if (_current.Count > 0 || _popupQueue is not [var next, ..]) return;
         // Events are pages: they wait until the player has closed the others.
@@ -82,7 +83,7 @@ public sealed class UnlockPopup : Component
     /// <summary>Once for each chapter that was reached, when no run waits to be continued.</summary>
     void CheckChapter()
     {
-        if (_isChapterChecked || CombatSaveManager.HasSave) return;
+        if (_isChapterChecked) return;
         _isChapterChecked = true;
         if (Globals.PlayerInfo.GetMainCampaignProgress() >= Globals.PlayerInfo.GetNextMainCampaginProgress()) ShowChapterUnlockPopup();
     }

@@ -1,15 +1,22 @@
+using Game.Combat;
+
 namespace Game.Intro;
 
 /// <summary>Shows the opening once to every new player. A tap leads to its next moment, the mark in the corner to its end.</summary>
 public sealed class FTUECutscene : Component
 {
-    const float SkipMinDistance = 1, CooldownBetweenSkip = .05f, FadeInTime = .2f, FadeOutTime = .3f, LastMoment = .1f;
+    const float SkipMinDistance = 1, CooldownBetweenSkip = .05f, FadeInTime = .2f, ShrinkTime = .55f, FadeOutTime = .18f, LastMoment = .1f;
     /// <summary>Seconds that the start waits for the pictures.</summary>
     const double Patience = 5;
 
+    /// <summary>Beyond any window's edges.</summary>
+    static readonly SKRect Everywhere = new(-200, -1600, Screen.Width + 200, RunLayout.DesignHeight + 300);
+
     readonly IntroFilm _film = new();
     readonly Panel _screen = new("Screen") { Anchor = Anchor.Stretch, Alpha = 0, Active = false };
-    readonly UiObject _white = new("White", static (c, box) => c.DrawColor(SKColors.White)) { Anchor = Anchor.Stretch, Active = false };
+    // The film ends in the Bag's fabric.
+    readonly BagFabric _bag = new();
+    readonly RunDesign _cover;
     readonly Button _toEnd;
     bool _skipsAll;
 
@@ -18,6 +25,8 @@ public sealed class FTUECutscene : Component
         _toEnd = new() { Name = "SkipIntro", Look = SkipMark, Anchor = Anchor.BottomRight, Position = new(-44, 48), Size = new(200, 112), OnClick = () => _skipsAll = true };
         _screen.Add(_film);
         _screen.Add(_toEnd);
+        _cover = new() { Anchor = Anchor.Stretch, Active = false, Below = [_bag] };
+        Grow(1);
     }
 
     static FTUECutscene() => Engine.Changed += static () => IsCompleted = false;
@@ -30,7 +39,7 @@ public sealed class FTUECutscene : Component
     public static Canvas Build()
     {
         var cutscene = new FTUECutscene();
-        return new("Intro", LoadingCurtain.AboveScreens + 1) { Components = [cutscene], Children = [cutscene._screen, cutscene._white] };
+        return new("Intro", LoadingCurtain.AboveScreens + 1) { Components = [cutscene], Children = [cutscene._screen, cutscene._cover] };
     }
 
     public void PreparePlay() => _film.Prepare();
@@ -48,19 +57,22 @@ public sealed class FTUECutscene : Component
             try { await Play(); }
             // Nothing that goes wrong here may keep anybody from the game.
             catch (Exception error) when (error is not OperationCanceledException) { Log.Error(error, "[Intro]"); }
-            _white.Active = ((Canvas)Object).CoversAll = true;
+            _cover.Active = ((Canvas)Object).CoversAll = true;
             _screen.Active = false;
             Globals.TrackFTUEStep("011_end");
             IsCompleted = true;
         });
     }
 
-    /// <summary>Out of the white into whatever comes now.</summary>
+    /// <summary>The fabric becomes the Bag that is packed now.</summary>
     public async Task Fade()
     {
         ((Canvas)Object).CoversAll = false;
-        await Tween.Fade(_white, 0, FadeOutTime).Ease(Ease.Linear).Unscaled();
-        _white.Active = false;
+        await new Sequence()
+            .Append(Tween.Value(1, 0, ShrinkTime, Grow).Ease(Ease.InOutCubic))
+            .Append(Tween.Fade(_bag, 0, FadeOutTime))
+            .Unscaled().Link(_bag);
+        _cover.Active = false;
     }
 
     /// <summary>Where a tap at this time leads: to the next point that isn't reached at once anyway, or to the last one.</summary>
@@ -69,6 +81,14 @@ public sealed class FTUECutscene : Component
         foreach (var point in points)
             if (point - time >= SkipMinDistance) return point;
         return points is [.., var last] && last > time ? last : null;
+    }
+
+    /// <param name="share">0: as it lies on the table, 1: all over the window.</param>
+    void Grow(float share)
+    {
+        float Between(float small, float large) => small + share * (large - small);
+        var (left, top) = (Between(PackedBag.Place.Left, Everywhere.Left), Between(PackedBag.Place.Top, Everywhere.Top));
+        _bag.Rect = new(left, top, Between(PackedBag.Place.Right, Everywhere.Right) - left, Between(PackedBag.Place.Bottom, Everywhere.Bottom) - top);
     }
 
     async Task Play()

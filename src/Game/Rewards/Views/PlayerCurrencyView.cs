@@ -25,7 +25,7 @@ public sealed class PlayerCurrencyView : Component, IResourceReturnValueUI
     /// <summary>By the id, unless another one is given.</summary>
     public OwnedResourceEntity Currency { get => _currency ??= Globals.PlayerInfo.GetResource(Id); set => _currency = value; }
 
-    /// <summary>A bar of the top panel. Its icon explains the currency, and new units fly to it.</summary>
+    /// <summary>A bar of the top panel. It explains the currency when it is tapped, and new units fly to it.</summary>
     /// <param name="onPlus">Leads to more; left out, there is no plus.</param>
     public static Pill Build(int id = 0, Action? onPlus = null) => (Pill)SceneObject.Build(() =>
     {
@@ -33,7 +33,9 @@ public sealed class PlayerCurrencyView : Component, IResourceReturnValueUI
         var time = new Label("", Style.Caption with { Size = Style.SmallestText, Outline = 7 }) { Name = "Refill", Anchor = Anchor.Bottom, Pivot = new(.5f, 1), Y = 4, Wraps = false };
         var explain = new Button { Name = "Info", Anchor = Anchor.Stretch };
         pill.Add(time);
-        pill.Icon.Add(explain);
+        pill.Add(explain);
+        // The plus keeps its own taps.
+        if (pill.Plus is { } plus) plus.SiblingIndex = pill.Children.Count - 1;
         var view = new PlayerCurrencyView { Id = id, StatIconImg = pill.Icon, StatValueTxt = pill.Label, RefillTimeTxt = time, CanvasGroup = pill };
         explain.OnClick = view.ShowInfoPopup;
         pill.Add(view);
@@ -47,7 +49,7 @@ public sealed class PlayerCurrencyView : Component, IResourceReturnValueUI
 
     public void ShowInfoPopup()
     {
-        if (_currencyData is { } data) UINagivator.Instance?.Push<ResourceInfoPopup>(UINameType.Page_ResourcePopupInfo, 0, page => page.UpdateInfo(data));
+        if (_currencyData is { } data) ItemInfoPopupHolder.Show(data, 1, StatIconImg ?? Object);
     }
 
     protected override void OnStart()

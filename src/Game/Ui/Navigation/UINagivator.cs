@@ -125,6 +125,9 @@ public sealed partial class UINagivator : Component
     /// <summary>Whether neither pages nor modals are open or still moving.</summary>
     public bool IsClear => Array.TrueForAll(PageContainers, static layer => layer is { IsInTransition: false, Pages.Count: 0 }) && ModalContainer is { IsInTransition: false, Modals.Count: 0 };
 
+    /// <summary>The page or modal that the player looks at, or null.</summary>
+    public GameScreen? FrontScreen => ModalContainer.Modals.LastOrDefault() ?? PageContainers.Reverse().Select(static layer => layer.Pages.LastOrDefault()).FirstOrDefault(static page => page is not null);
+
     /// <summary>Closes all pages and modals. Ends when they are gone.</summary>
     public async Task CloseAll()
     {
@@ -183,7 +186,7 @@ public sealed partial class UINagivator : Component
     void OnBack()
     {
         if (Instance != this) return;
-        var front = ModalContainer.Modals.LastOrDefault() ?? PageContainers.Reverse().Select(layer => layer.Pages.LastOrDefault()).FirstOrDefault(page => page is not null) ?? SheetContainer.ActiveSheet;
+        var front = FrontScreen ?? SheetContainer.ActiveSheet;
         if (front?.CloseButton is { IsInteractable: true } button && IsInReach(front, button)) button.Click();
     }
 

@@ -12,6 +12,7 @@ public sealed class ToastNotification : Component
     };
 
     const int AboveScreens = 100;
+    const float RoomForMessage = 150, TitleGap = 16;
 
     static ToastNotification? _current;
 
@@ -67,8 +68,21 @@ public sealed class ToastNotification : Component
             // The margin counts from the edges that it holds to.
             Position = new Vector2(1 - 2 * anchor.Min.X, 1 - 2 * anchor.Min.Y) * Margin,
         };
+        if (MessageScreenPosition == MessageScreenPosition.TopCenter && FindTitle() is { } title) KeepClearOf(title);
         Object.Add(_message);
         DefaultSoundConfig.PlaySound("UI_Toast");
+    }
+
+    /// <summary>Of the screen that is open, on the canvas.</summary>
+    static SKRect? FindTitle() => UINagivator.Instance?.FrontScreen?.GetAllInChildren<Ribbon>().FirstOrDefault()?.CanvasBounds;
+
+    /// <summary>Above the title, or below where the window ends.</summary>
+    void KeepClearOf(SKRect title)
+    {
+        var edge = Engine.Current.Screen.Height;
+        var isAbove = edge - title.Bottom > RoomForMessage;
+        _message!.Pivot = new(.5f, isAbove ? 0 : 1);
+        _message.Y = isAbove ? title.Bottom + TitleGap - edge : title.Top - TitleGap - edge;
     }
 
     static Anchor AnchorOf(MessageScreenPosition position) => position switch

@@ -3,7 +3,7 @@ namespace Game.Combat;
 /// <summary>The Bag as it is packed, for looking only. It stands where it stands while packing.</summary>
 public sealed class PackedBag : Group
 {
-    static readonly SKRect Place = SKRect.Create((Screen.Width - BagFabric.Across) / 2, 598, BagFabric.Across, 716);
+    public static readonly SKRect Place = SKRect.Create((Screen.Width - BagFabric.Across) / 2, 598, BagFabric.Across, 716);
 
     public PackedBag() : base(nameof(PackedBag))
     {
