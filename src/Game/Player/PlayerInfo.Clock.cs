@@ -12,7 +12,7 @@ public partial class PlayerInfo
 
     /// <summary>
     /// What was had in the future was had now, so going back gains nothing. Only stamps that block something are moved:
-    /// what was bought for a time keeps its beginning, and the cards have paid for the days that they skip.
+    /// what was bought for a time keeps its beginning.
     /// </summary>
     void ForgetFutureTimes()
     {
@@ -37,7 +37,17 @@ public partial class PlayerInfo
             changed |= IsDayFromFuture(ref week.UnlockedTime);
             changed |= IsDayFromFuture(ref week.CurrentLoopStartTime);
         }
+        foreach (var card in PlayerData.Subscriptions) changed |= IsDayFromFuture(ref card.LatestDailyClaimTime);
         if (changed) SavePlayerData();
+
+        changed = false;
+        foreach (var offer in PlayerNewbieEventData.List) changed |= offer.ForgetFuture();
+        if (changed) SaveNewbie();
+
+        changed = false;
+        foreach (var chain in PlayerChainPackEventData.List)
+            changed |= chain.ForgetFuture(Database.AllGeneralPackData.GetValueOrDefault(GeneralFeature.ChainPack)?.Find(offer => offer.GroupID == chain.GroupId).Duration ?? 0);
+        if (changed) SaveChainPack();
 
         changed = false;
         foreach (var pack in PlayerDataShop.ShopPackHistory)

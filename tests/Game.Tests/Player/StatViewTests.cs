@@ -4,7 +4,7 @@ namespace Game.Tests.Player;
 
 public class StatViewTests
 {
-    [Theory, InlineData("Gameplay", "25%"), InlineData("EventDungeonGameplay", "1000%")]
+    [Theory, InlineData("Gameplay", "25%"), InlineData("EventDungeonGameplay", "1,000%")]
     public void A_fight_shows_the_stats_of_the_unit_and_other_scenes_those_of_the_profile(string scene, string expected)
     {
         using var game = new TestGame(Wardrobe.Fill);

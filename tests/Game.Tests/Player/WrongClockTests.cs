@@ -34,6 +34,24 @@ public class WrongClockTests
     }
 
     [Fact]
+    public void What_was_bought_while_the_clock_was_ahead_pays_from_today_on()
+    {
+        using var game = new TestGame();
+        game.Travel(TimeSpan.FromDays(400));
+        game.Profile.NewbieUnlockGroup(4, 7);
+        game.Profile.NewbieFindByGroupId(4, out var offer);
+        offer!.Purchase();
+        game.Profile.AddSubscription(1, TimeSpan.FromDays(36500));
+        game.Profile.SetSubscriptionDailyClaimTimeNow(1);
+
+        game.Restart(TimeSpan.FromDays(-400));
+        game.Step(3);
+        Assert.True(game.Profile.IsNewbieEnableNotify());
+        game.Travel(TimeSpan.FromDays(1));
+        Assert.True(game.Profile.IsSubscriptionDailyClaimable(1, out _, out _));
+    }
+
+    [Fact]
     public void A_stored_day_is_the_same_in_every_zone()
     {
         using var game = new TestGame();

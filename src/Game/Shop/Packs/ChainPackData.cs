@@ -31,6 +31,16 @@ public class ChainPackData
     public void SetExpire() => isExpired = true;
     public bool IsExpired() => endEventUnixTime != 0 && isExpired;
 
+    /// <summary>A chain that began while the clock was ahead ends as if it had begun now.</summary>
+    /// <param name="duration">In days.</param>
+    public bool ForgetFuture(int duration)
+    {
+        var latestEnd = UnixNow + duration * 86400L;
+        if (duration == 0 || endEventUnixTime <= latestEnd) return false;
+        endEventUnixTime = latestEnd;
+        return true;
+    }
+
     /// <summary>In seconds; below 0 when it is over.</summary>
     public long RemainDuration() => endEventUnixTime == 0 ? long.MaxValue : endEventUnixTime - UnixNow;
 

@@ -53,6 +53,14 @@ public class NewbieData(int groupId, int duration, long unlockUnixTime)
     /// <summary>Nothing of it can be bought or claimed any more. What was paid for waits also after the offer's end.</summary>
     public bool IsDone() => isPurchased ? IsFullyClaimed() : IsExpired();
 
+    /// <summary>An offer that began while the clock was ahead began now.</summary>
+    public bool ForgetFuture()
+    {
+        if (unlockUnixTime <= UnixNow) return false;
+        unlockUnixTime = UnixNow;
+        return true;
+    }
+
     /// <summary>Seconds until a day opens.</summary>
     public long UntilDay(int index) => unlockUnixTime + index * Day - UnixNow;
 

@@ -43,8 +43,7 @@ public static class ShopOffers
         return true;
     }
 
-    /// <summary>Money's worth needs the till, and the till a network.</summary>
-    public static bool IsInReach(ShopPackData pack) => !pack.IsIap || pack.HasFreeClaimable() || NetworkTime.HasInternetConnection;
+    public static bool IsInReach(ShopPackData pack) => !pack.IsIap || pack.HasFreeClaimable() || IAPManager.IsTillOpen;
 
     public static bool IsEnough(ShopPackData pack) => pack.IsIap || pack.HasFreeClaimable() || pack.IngameCurrencyCost.IsEnough();
 }
