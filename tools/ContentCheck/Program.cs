@@ -1,12 +1,14 @@
 using Mislaid.ContentCheck;
 
 // Checks the folder "content" and says what to mend. The exit code is 1 when there is something.
+// With --mend it first sorts the list of sounds and adds new languages to theirs.
 
 var player = Directory.CreateTempSubdirectory("mislaid-check-").FullName;
 List<string> findings;
 string[] translations;
 using (new Engine(new() { ContentFolders = ContentFolders.Find(), DataFolder = player }))
 {
+    if (args is ["--mend"]) Mender.Mend(ContentFolders.Find()[0]);
     findings = ContentChecker.Check();
     translations = findings.Count == 0 ? [.. Translations.Summaries()] : [];
 }

@@ -42,6 +42,13 @@ public sealed class ModalEventDungeonUnlocked : Component
         }
     }
 
+    /// <summary>For testers.</summary>
+    public static void TestShowEventDungeonUnlock()
+    {
+        renderData = [.. Database.GetEventDungeonUnlockViewStates().Take(1)];
+        if (renderData.Length > 0) UINagivator.Instance?.Push(UINameType.Modal_EventDungeonUnlocked);
+    }
+
     protected override void OnCreate() => Ui.Back += _news.Press;
     protected override void OnDestroy() => Ui.Back -= _news.Press;
 

@@ -12,6 +12,8 @@ sealed class ResourceFileRules(GameContent game, DataReport report)
         foreach (var (name, text) in Assets.Texts("."))
             foreach (var value in JToken.Parse(text).SelectTokens("$..*").OfType<JValue>().Where(value => value.Type == JTokenType.String)) CheckValue($"Resources/{name}.json", value);
         CheckShapes();
+        CheckLanguages();
+        CheckSounds();
 
         UISystemLoader.Initialize();
         foreach (var fault in UISystemLoader.FindFaults()) report("Resources/UISystemConfig.json", 0, "", fault);
@@ -28,6 +30,20 @@ sealed class ResourceFileRules(GameContent game, DataReport report)
             : name.Contains("Sound") || name.EndsWith("Sfx") ? game.Sounds
             : null;
         if (known is { } names && !names.Has(text)) report(file, 0, value.Path, $"\"{text}\" must be {names.Are}");
+    }
+
+    void CheckLanguages()
+    {
+        const string File = "Resources/LanguageFontCollection.json";
+        foreach (var code in Texts.Languages)
+            if (!LanguageFontCollection.Default.Names(code)) report(File, 0, "", $"must have \"{code}\", or nobody can choose it: run ContentCheck with --mend");
+            else if (LanguageFontCollection.Default.GetTerm(code) is var term && !game.Letters.Has(term)) report(File, 0, "", $"names \"{code}\" by the text {term}, which isn't there");
+    }
+
+    void CheckSounds()
+    {
+        var sounds = JObject.Parse(Assets.Text("Resources/DefaultSoundConfig")!).SelectTokens("Groups[*].Sounds[*]").Select(static sound => (string)sound!);
+        foreach (var sound in sounds.CountBy(static sound => sound).Where(static sound => sound.Value > 1)) report("Resources/DefaultSoundConfig.json", 0, "", $"has \"{sound.Key}\" more than once: run ContentCheck with --mend");
     }
 
     void CheckShapes()

@@ -12,6 +12,9 @@ public sealed class LanguageFontCollection
         string.IsNullOrEmpty(languageName) ? null
             : _languageFontPairs.FirstOrDefault(pair => pair.LanguageName.Trim().Equals(languageName.Trim(), StringComparison.OrdinalIgnoreCase))?.FontAsset;
 
+    /// <summary>The language stands in the list, and so in the settings by its name.</summary>
+    public bool Names(string code) => _languageFontPairs.Any(pair => pair.Code == code);
+
     /// <summary>The text that names a language in its own words.</summary>
     public string GetTerm(string code) => $"SETTING/Title_Language_Option{_languageFontPairs.FirstOrDefault(pair => pair.Code == code)?.LanguageName ?? code}";
 

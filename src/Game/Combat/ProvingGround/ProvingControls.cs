@@ -17,8 +17,16 @@ sealed class ProvingControls : Panel
                 new Picker<GearData>("Gear", gears, ("Equip", gear => ground.Equip(gear)), ("Undress", _ => ground.Undress())),
                 new Picker<MonsterData>("Keeper", keepers, ("Send", keeper => ground.Send(keeper)), ("Send 8", keeper => ground.Send([.. Enumerable.Repeat(keeper, 8)]))),
                 new Picker<BuffData>("Trait", traits, ("Learn", ground.Learn), ("Clear", _ => ground.Clear())),
+                Acts(("Recoil", ground.PlayRecoil), ("Slash", ground.PlaySlash), ("Thrust", ground.PlayThrust), ("Attack", ground.TestAttack), ("Move", ground.TestMove), ("Idle", ground.TestIdle)),
             ],
         });
+    }
+
+    static Row Acts(params (string Name, Action Do)[] acts)
+    {
+        var row = new Row(spacing: 10);
+        foreach (var (name, act) in acts) row.Add(new Button(name, Tone.Sky, Style.Cost with { Size = 32 }) { Name = name, Size = new(155, 76), OnClick = act });
+        return row;
     }
 
     sealed class Picker<T> : Row

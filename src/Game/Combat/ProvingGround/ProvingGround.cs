@@ -45,7 +45,7 @@ public sealed class ProvingGround : Component
             Children =
             [
                 RunCamera.Build(), new("Pools") { new GameplayPooler() }, new("Texts") { new FloatingTextSpawner() }, land, hero, board, organizer,
-                new Canvas("Controls", 10) { new UINagivator { SaveOnDestroy = false }, new ProvingControls(ground) { Anchor = Anchor.StretchBottom, Height = 334 } },
+                new Canvas("Controls", 10) { new UINagivator { SaveOnDestroy = false }, new ProvingControls(ground) { Anchor = Anchor.StretchBottom, Height = 420 } },
             ],
         };
     }
@@ -104,6 +104,32 @@ public sealed class ProvingGround : Component
     }
 
     public void Clear() => ListUnits.GetByTeam(Team.TeamB).KillAll();
+
+    // ---- movements alone, without a skill or an aim ----
+
+    public void PlayRecoil() => Swing(static (gear, _, _) => gear.PlayRecoil());
+    public void PlaySlash() => Swing(static (gear, distance, direction) => gear.PlaySlash(distance, direction, 2, 2, 1, 1, null, null, null));
+    public void PlayThrust() => Swing(static (gear, distance, direction) => gear.PlayThrust(distance, direction, 1, null, null, null));
+
+    public void TestAttack() => Act(static model => model.PlayAttackAnimation());
+    public void TestMove() => Act(static model => model.PlayMoveAnimation());
+    public void TestIdle() => Act(static model => model.PlayIdleAnimation());
+
+    void Swing(Action<FloatGearAnimator, float, Vector2> play)
+    {
+        foreach (var orbiter in _organizer.OrbiterDatas.Select(static data => data.Orbiter))
+        {
+            if (!orbiter.Exists() || orbiter.Object.Get<FloatGearAnimator>() is not { } animator) continue;
+            var way = RunLayout.At(760, 1100) - orbiter.Object.WorldPosition;
+            play(animator, way.Length(), Vector2.Normalize(way));
+        }
+    }
+
+    static void Act(Action<CharacterModel> play)
+    {
+        foreach (var unit in ListUnits.GetByTeam(Team.TeamB).Units)
+            if (unit.Model is { } model) play(model);
+    }
 
     protected override void OnCreate()
     {

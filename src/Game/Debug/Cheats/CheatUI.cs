@@ -5,7 +5,7 @@ using Game.MailBox;
 namespace Game.Testing;
 
 /// <summary>A drawer with a short way to everything. It only does what play does too, so what follows from it follows here.</summary>
-public sealed class CheatUI : Component
+public sealed partial class CheatUI : Component
 {
     const string Placement = "cheat";
     const float High = 84, Gap = 10, LeftEdge = -RunLayout.ViewWidth / 2 - 1;
@@ -83,6 +83,7 @@ public sealed class CheatUI : Component
         CheatTab.Add(new ScrollArea { Anchor = Anchor.Stretch, Margin = new(14, 24), Children = [_rows] });
         AddResources();
         AddRun();
+        AddTrials();
         AddProgress();
         AddEvents();
         AddTime();
@@ -101,10 +102,11 @@ public sealed class CheatUI : Component
                 if (Whole(amount) is not { } count) return;
                 foreach (var currency in Database.AllResources.Values.OfType<CurrencyData>().Where(static currency => !NoCurrency.Contains(currency.Id)).ToList()) PInfo.ReceiveResource(currency.Id, count, Placement);
             }));
-        var items = new DropDown([.. _equipmentDatas.Select(static item => $"{item.LocalizedName} {item.Rarity}{(item.RarityLevel > 0 ? $" {item.RarityLevel}" : "")}")]) { Size = new(420, High) };
+        var items = new DropDown([.. _equipmentDatas.Select(static item => $"{item.LocalizedName} {item.Rarity}{(item.RarityLevel > 0 ? $" {item.RarityLevel}" : "")}")]) { Size = new(290, High) };
         Line("Item", items,
             Do("Add", () => { if (items.Selected < _equipmentDatas.Length) PInfo.ReceiveItem(_equipmentDatas[items.Selected].Id, Placement); }),
-            Do("Add all", () => { foreach (var item in _equipmentDatas) PInfo.ReceiveItem(item.Id, Placement); }));
+            Do("Add all", () => { foreach (var item in _equipmentDatas) PInfo.ReceiveItem(item.Id, Placement); }),
+            Do("Add hero", static () => PInfo.ReceiveItem(Database.AllEquipments.Values.First(static item => item.Type == EquipmentPart.Character).Id, Placement)));
 
         TextInput stat = Number("stat"), value = Number("value");
         var kind = new DropDown(Enum.GetNames<ModificationType>()) { Size = new(180, High) };
@@ -165,9 +167,15 @@ public sealed class CheatUI : Component
         {
             if (Scenes.Active.Root.Find("Run") is UiObject panels) panels.Alpha = isOn ? 1 : 0;
             if (FloatingTextSpawner.Instance is { } texts) texts.ShowUiText = isOn;
-        })));
-        _inRun.Add(Line("Record waves", Do("Start", () => Recorder?.StartRecord()), Do("Stop", () => Recorder?.StopRecord())));
+        }), Turn("Shapes", false, ShowShapes)));
+        _inRun.Add(Line("Record waves", Do("Start", () => Recorder?.StartRecord()), Do("Stop", () => Recorder?.StopRecord()), Turn("Always", ToolGlobal.IsAutoTest, ToolGlobal.SetAutoTestSave)));
         Line("Tests", Do("Test runs", static () => AdditiveSceneLoader.LoadScene(ToolMenu.SceneName, LoadingSceneSettings.Default)));
+    }
+
+    void ShowShapes(bool isOn)
+    {
+        if (isOn) Object.Add(new GizmoView());
+        else Object.Get<GizmoView>()?.Destroy();
     }
 
     static SaveLoadProgress? Recorder => Scenes.Persistent.Root.GetInChildren<SaveLoadProgress>();

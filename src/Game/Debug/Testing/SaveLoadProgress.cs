@@ -31,5 +31,18 @@ public sealed class SaveLoadProgress : Component
         CombatSaveData = Scenes.Find<RunSnapshot>()!.CreateSaveData(),
     });
 
-    protected override void OnDestroy() => _disposable?.Dispose();
+    protected override void OnCreate() => Scenes.SceneLoaded += OnSceneLoaded;
+
+    protected override void OnDestroy()
+    {
+        Scenes.SceneLoaded -= OnSceneLoaded;
+        _disposable?.Dispose();
+    }
+
+    void OnSceneLoaded(Scene scene)
+    {
+        if (!ToolGlobal.IsAutoTest) return;
+        if (scene.Name.Contains("Gameplay")) StartRecord();
+        else if (scene.Name == "Home") StopRecord();
+    }
 }

@@ -12,6 +12,7 @@ static partial class TestFolders
     static readonly SaveLoadManagerMethodJson Json = new();
 
     public static string Base => Path.Combine(Engine.Current.Options.DataFolder, "AutomationTest");
+    public static string Marker => Path.Combine(Base, "autotestOn");
     public static string Profiles => Path.Combine(Base, "TestProfile");
     public static string Reports => Path.Combine(Base, "TestReports");
 

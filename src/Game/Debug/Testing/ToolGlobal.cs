@@ -25,6 +25,9 @@ public static class ToolGlobal
     /// <summary>Played in every scenario, instead of its own.</summary>
     public static TestProfileData? OverrideProfileData { get; set; }
 
+    /// <summary>Each run is recorded, from its first wave until the player is home.</summary>
+    public static bool IsAutoTest => File.Exists(TestFolders.Marker);
+
     /// <summary>After this one the profile has another wave.</summary>
     public static bool HasNextWave => CurrentProfileIndex + 1 < (Profiles?.SaveDatas.Count ?? 0);
 
@@ -62,6 +65,18 @@ public static class ToolGlobal
     }
 
     public static CombatSaveData GetSaveData() => Profiles!.SaveDatas[CurrentProfileIndex].CombatSaveData;
+
+    /// <summary>It stays so on later days; only testers' starts heed it.</summary>
+    public static void SetAutoTestSave(bool on)
+    {
+        if (!on)
+        {
+            File.Delete(TestFolders.Marker);
+            return;
+        }
+        Directory.CreateDirectory(TestFolders.Base);
+        File.WriteAllBytes(TestFolders.Marker, []);
+    }
 
     static void NewScenarioSetup()
     {

@@ -95,6 +95,16 @@ public partial class PostHomeOpenScreens : Component
         await Frame.Until(() => !offer.Exists());
     }
 
+    /// <summary>For testers.</summary>
+    public void TestTriggerShowOffer()
+    {
+        ChapterPackOffer = ChapterPackOfferLogic.Newest;
+        if (Steps.TryGetValue(PostHomeStep.ChapterPack, out var show)) Run(() => show(this));
+    }
+
+    /// <summary>For testers.</summary>
+    public void TestShowNoAdsOffer() => Navigator.Push(UINameType.Page_NoAdsOffer);
+
     /// <summary>Asks again until its place is free: a request that comes while something moves is dropped.</summary>
     /// <returns>False when there is no such screen.</returns>
     async Task<bool> Open<T>(string screen, Action<T>? onLoad = null) where T : class
