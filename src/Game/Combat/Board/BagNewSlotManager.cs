@@ -8,7 +8,7 @@ public class BagNewSlotManager : Component
 
     readonly List<NewSlot> _allGearSlots = [];
     List<NewSlot> _buyableGearSlots = [];
-    int _lowestPrice;
+    int _lowestPrice, _discount;
 
     static OwnedResourceEntity Gold => Globals.PlayerInfo.CombatGold;
 
@@ -20,6 +20,7 @@ public class BagNewSlotManager : Component
     public void Initialize()
     {
         _allGearSlots.Sort(NewSlot.CompareOrder);
+        _discount = NewSlot.Discount;
         UpdateBuyableSlots();
         Gold.OnValueChanged -= OnGoldChanged;
         Gold.OnValueChanged += OnGoldChanged;
@@ -61,6 +62,15 @@ public class BagNewSlotManager : Component
 
     public List<NewSlot> GetCheapestBuyableSlots() =>
         _buyableGearSlots.FindAll(slot => slot.SlotPrice() == _lowestPrice && slot.SlotCount == _buyableGearSlots[0].SlotCount);
+
+    protected override void OnUpdate()
+    {
+        // A purse in the hand may lie in the Bag again in a moment.
+        if (Gear.DraggingGear is not null || NewSlot.Discount == _discount) return;
+        _discount = NewSlot.Discount;
+        foreach (var slot in _allGearSlots) slot.UpdateInfo(-1);
+        UpdateBuyableSlots();
+    }
 
     protected override void OnDestroy() => Gold.OnValueChanged -= OnGoldChanged;
 

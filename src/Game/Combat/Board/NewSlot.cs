@@ -64,6 +64,8 @@ public class NewSlot : Component
     }
 
     public int SlotPrice() => _price;
+    /// <summary>What the player saves on any piece.</summary>
+    public static int Discount => (int)MathF.Floor(Globals.GetPlayerUnit(1)?.StatHolder.GetValue(StatName.SlotBuyDiscount) ?? 0);
     /// <summary>Few cells before many, then the cheaper.</summary>
     public int OrderValue() => _price + SlotCount * 10000;
     public static int CompareOrder(NewSlot a, NewSlot b) => a.OrderValue().CompareTo(b.OrderValue());
@@ -83,8 +85,7 @@ public class NewSlot : Component
     public void UpdateInfo(int start)
     {
         if (start <= 0) start = Bag.Squares.Count;
-        var discount = (int)MathF.Floor(Globals.GetPlayerUnit(1)?.StatHolder.GetValue(StatName.SlotBuyDiscount) ?? 0);
-        var price = Database.SlotPrice.GetPrice(start, SlotCount, discount);
+        var price = Database.SlotPrice.GetPrice(start, SlotCount, Discount);
         if (price != _price)
         {
             _price = price;

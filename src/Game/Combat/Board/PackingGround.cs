@@ -27,7 +27,7 @@ public sealed class PackingGround : Component
             Children =
             [
                 new("Camera") { Components = [new Camera { Size = RunLayout.DesignHeight / 2 / Camera.CanvasUnits, Background = Palette.SkyLight }] },
-                new("Player") { Tag = "Player", Components = [new SimpleStatHolder { InitList = [new(StatName.Attack, 1), new(StatName.AttackSpeed, 1), new(StatName.MaxHealth, 100), new(StatName.ShieldingProficiency, 1), new(StatName.HealingProficiency, 1)] }, new Unit(), player] },
+                new("Player") { Tag = "Player", Components = [new SimpleStatHolder { InitList = [new(StatName.Attack, 1), new(StatName.AttackSpeed, 1), new(StatName.MaxHealth, 100), new(StatName.ShieldingProficiency, 1), new(StatName.HealingProficiency, 1)] }, new Unit(), new StatusManager(), player] },
                 ground._board,
                 new Canvas("Canvas", order: 1) { new UINagivator { SaveOnDestroy = false } },
                 ToastNotification.Build(),

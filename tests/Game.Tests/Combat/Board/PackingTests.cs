@@ -98,6 +98,19 @@ public class PackingTests
     }
 
     [Fact]
+    public void Cells_are_cheaper_while_a_purse_lies_in_the_bag()
+    {
+        using var table = new PackingTable(48);
+        var (purse, slots) = (table.Shelf.GetAllGears()[0], Scenes.Find<BagNewSlotManager>()!);
+        var full = slots.GetLowestSlotPrice();
+        table.Move(purse, table.Over(purse, 0, 0));
+        Assert.True(purse.InBag);
+        Assert.Equal(full - 3, slots.GetLowestSlotPrice());
+        table.Move(purse, BoardLayout.Shelf);
+        Assert.Equal(full, slots.GetLowestSlotPrice());
+    }
+
+    [Fact]
     public void The_kingdom_sells_three_buildings_for_a_hundred_gold()
     {
         using var game = new HeadlessGame();
