@@ -16,10 +16,12 @@ const string Help = """
     --days NUMBER         lives so many days instead, half an hour each, as several players (--runs, 5)
     --workers NUMBER      processes at a time (3)
     --waves               a line for each wave, or for each day, too
+    --targets             work out anew how much damage the screen wants before each wave, from these runs: many of
+                          careless,weak,middling,strong, and chapters 2-12
     --write               put the result into docs/balance.md, in place of the old one; not that of dungeons
     """;
 
-var (chapters, dungeon, ahead, players, runs, workers, waves, write, days) = ("1-12", 0, 0, "careless,middling,good", (int?)null, 3, false, false, 0);
+var (chapters, dungeon, ahead, players, runs, workers, waves, targets, write, days) = ("1-12", 0, 0, "careless,middling,good", (int?)null, 3, false, false, false, 0);
 for (var i = 0; i < args.Length; i++)
 {
     switch (args[i])
@@ -31,6 +33,7 @@ for (var i = 0; i < args.Length; i++)
         case "--runs" when i + 1 < args.Length: runs = int.Parse(args[++i], CultureInfo.InvariantCulture); break;
         case "--workers" when i + 1 < args.Length: workers = int.Parse(args[++i], CultureInfo.InvariantCulture); break;
         case "--waves": waves = true; break;
+        case "--targets": targets = true; break;
         case "--write": write = true; break;
         case "--days" when i + 1 < args.Length: days = int.Parse(args[++i], CultureInfo.InvariantCulture); break;
         case Worker.Run: return Worker.Work<Job, RunRecord>(Worker.Play);
@@ -68,5 +71,6 @@ if (!played[false].Any()) return 0;
 var report = new Report([.. played[false]]);
 Console.Write(report.Summary());
 if (waves) Console.Write(report.Waves());
+if (targets && dungeon == 0) new WantedPower([.. played[false]]).Write();
 if (write && dungeon == 0) report.Write(string.Join(" ", args));
 return report.HasFaults ? 1 : 0;

@@ -49,7 +49,7 @@ sealed class Report(List<RunRecord> runs)
             {
                 WaveRecord[] waves = [.. group.Where(run => run.Waves.Count > i).Select(run => run.Waves[i])];
                 Line(text, $"  {i + 1,2}: {waves.Length,3} runs, {waves.Average(static wave => wave.Fight),3:0} s ({waves.Min(static wave => wave.Fight):0}-{waves.Max(static wave => wave.Fight):0}), {(waves.Any(static wave => wave.Boss > 0) ? $"boss {waves.Average(static wave => wave.Boss):0}, " : "")}health {waves.Average(static wave => wave.Health):P0}, lost {waves.Average(static wave => wave.Lost):P0}, ");
-                Line(text, $"promised {waves.Average(static wave => wave.Promised):0} (a tenth below {waves.Select(static wave => wave.Promised).Order().ElementAt(waves.Length / 10):0}), done {waves.Average(static wave => wave.Done):0}, {waves.Average(static wave => wave.Cells):0} cells, {waves.Average(static wave => wave.Gold):0} gold left\n");
+                Line(text, $"promised {waves.Average(static wave => wave.Promised):0} against {waves.Average(static wave => wave.Wanted):0} (a tenth below {waves.Select(static wave => wave.Promised).Order().ElementAt(waves.Length / 10):0}), done {waves.Average(static wave => wave.Done):0}, {waves.Average(static wave => wave.Cells):0} cells, {waves.Average(static wave => wave.Gold):0} gold left\n");
             }
             Line(text, $"  share, room, best level: {string.Join(", ", Shares([.. group]).Select(static gear => $"{Families[gear.Family]} {gear.Share:0.0} {gear.Room:P0} L{gear.Level:0.0}"))}\n");
         }
@@ -71,6 +71,8 @@ sealed class Report(List<RunRecord> runs)
         From the third wave on no wave should cost a middling player nothing, and no last one more than {100 * MostLost:0} % of the health; no family should stand in more than {100 * MostBags:0} % of the last Bags.
 
         **Careless** players merge, but hardly arrange, keep gold and take any trait. **Middling** ones arrange a little and spend nearly all; **weak** and **strong** ones do the same with 15 % less and 20 % more attack; **good** ones think long. The others believe in one build and play it with a middling hand.
+
+        The damage that the screen wants before a wave is measured, too: with it, nine of ten waves go well. Whenever chapters or gears have changed, play them with `--players careless,weak,middling,strong --chapters 2-12 --runs 10 --targets`, which rewrites `tools/Tables/Combat/Runs/WantedPower.json`, then run `tools/Tables`.
 
         What is too hard or too easy is mended in `tools/Tables/Combat/Runs/Balance.cs` first: how hard Keepers hit, how long they last, and how kind a chapter is. Only then look at gears, and never at their power ladder. `--waves` tells each wave.
 
@@ -123,7 +125,7 @@ sealed class Report(List<RunRecord> runs)
     /// <summary>What it means for a fight how far the Bag is below or above what the screen recommends.</summary>
     string Targets()
     {
-        double[] bounds = [.5, .8, 1, 1.3, 2, double.PositiveInfinity];
+        double[] bounds = [.5, 1, 1.5, 2, double.PositiveInfinity];
         var text = new StringBuilder("\n| The Bag against its target | Fights | Lost % | Fell % |\n|---|---|---|---|\n");
         WaveRecord[] fights = [.. runs.SelectMany(static run => run.Waves).Where(static wave => wave.Wanted > 0)];
         for (var i = 0; i < bounds.Length; i++)

@@ -25,12 +25,10 @@ public class RewardPhase : Component
     public RecyleDropArea? Recycle { get; init; }
     public BenchSlot? BenchSlot { get; init; }
 
-    public const float StrongEnough = .8f;
-
     public Label? RecommendCpText { get; init; }
     public string RecommendCpFormat { get; init; } = "Recommend CP: {0}";
     /// <summary>The share of the recommended power from which on the bag counts as strong enough.</summary>
-    public float RecommendCpThreshold { get; init; } = StrongEnough;
+    public float RecommendCpThreshold { get; init; } = 1;
     public SKColor RecommendCpColor { get; init; } = Palette.GreenLight;
     public SKColor NotRecommendCpColor { get; init; } = Palette.Coral;
 
@@ -233,6 +231,7 @@ public class RewardPhase : Component
         var recommended = Globals.Level.RecommendCp;
         label.Active = recommended > 0;
         if (recommended <= 0) return;
+        WaveOutlook.KeepInSight(label);
         var isStrong = (Bag.ContentDropArea.BagGeneralStats?.PlayerCp ?? 0) >= recommended * RecommendCpThreshold;
         label.Color = isStrong ? RecommendCpColor : NotRecommendCpColor;
         label.Text = string.Format(CultureInfo.InvariantCulture, RecommendCpFormat, BagGeneralStats.FormatStatValue(recommended, min1: false));

@@ -1,3 +1,4 @@
+using System.Text.Json;
 using Game;
 
 namespace Mislaid.Tables.Combat.Runs;
@@ -25,14 +26,11 @@ internal static class Balance
     /// <summary>Health of a grunt, wave by wave, in the player's attacks.</summary>
     static readonly double[] Grunt = [13.5, 17, 22, 28, 33.5, 41, 50, 61, 73, 84];
 
-    /// <summary>
-    /// The damage a second that the Bag should promise, against the health of a grunt. The screen is content with four fifths
-    /// of it: with less, test players often lose a third of their health in that wave, and nine of ten middling ones have more.
-    /// </summary>
-    static readonly double[] Power = [0.37, 0.52, 0.69, 0.76, 1.05, 1.28, 1.38, 1.54, 1.8, 2.1];
-
     /// <summary>A full bag heals and shields more, so late Keepers hit harder.</summary>
     static readonly double[] Blow = [0.6, 0.65, 1, 1.1, 1.3, 1.6, 1.9, 2.2, 3, 2.8];
+
+    /// <summary>Measured and written by tools/Balance: shares of a grunt's health, wave by wave in chapter 7, and what they are multiplied by from chapter to chapter.</summary>
+    static readonly WantedPower Wanted = JsonSerializer.Deserialize<WantedPower>(typeof(Balance).Assembly.GetManifestResourceStream("WantedPower.json")!)!;
 
     /// <summary>For developers, who want to play a chapter as somebody does who has just reached it.</summary>
     public static void AddStrengths(ContentFiles files)
@@ -82,8 +80,13 @@ internal static class Balance
     /// <summary>How hard Keepers hit beyond the rule: the first chapter without a guide shall be felt, and the next one be no wall.</summary>
     static double Force(int chapter) => chapter switch { 2 => 1.1, 3 => 0.85, _ => 1 };
 
-    /// <summary>About half of what comfort does, such as healing, doesn't show in the Bag's numbers.</summary>
-    public static float RecommendedPower(int chapter, int wave) => (float)Math.Round(Power[wave - 1] * Level(10 * (chapter - 1) + wave).Health / Math.Sqrt(Comfort(chapter)));
+    /// <summary>The damage a second with which the wave goes well nine times of ten. No more digits than one can believe.</summary>
+    public static float RecommendedPower(int chapter, int wave)
+    {
+        var power = Wanted.Shares[wave - 1] * Math.Pow(Wanted.Growth, chapter - 7) * Level(10 * (chapter - 1) + wave).Health;
+        var step = Math.Pow(10, Math.Max(0, Math.Floor(Math.Log10(power)) - 1));
+        return (float)(Math.Round(power / step) * step);
+    }
 
     /// <summary>Health and attack of a grunt between two chapters: 3.5 lies half way from the third to the fourth.</summary>
     public static (double Health, double Attack) Between(double chapter, int wave)
@@ -111,4 +114,6 @@ internal static class Balance
         var (attack, health, gears, ease) = Chapters[chapter - 2];
         return (attack * gears * ease * Endurance * Comfort(chapter) * Grunt[wave - 1], Hit * health * Comfort(chapter) * Blow[wave - 1] * Force(chapter));
     }
+
+    sealed record WantedPower(double[] Shares, double Growth);
 }

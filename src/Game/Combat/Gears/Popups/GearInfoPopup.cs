@@ -16,11 +16,9 @@ public class GearInfoPopup : Component
     const float HeadWidth = 766, ElementSize = 44, HeadGap = 14;
     // A gear that neither fights nor knows its neighbours has only its description to show.
     static readonly UiRect Brief = new(226, 80, 768, 72), Full = new(226, 104, 768, 230);
-    static readonly UiRect HalfRow = new(226, 270, 196, 70), WholeRow = new(226, 270, 396, 70);
-    // What neighbours do stands beside the gear's own numbers, or alone.
-    static readonly UiRect BesideNumbers = new(636, 166, 358, 174), Alone = new(226, 166, 768, 174);
-    // Traits that help it.
-    static readonly UiRect BuffsByNumber = new(430, 190, 178, 44), BuffsAlone = new(802, 284, 178, 44);
+    // Below the description stand the gear's own numbers, and what neighbours do beside them or alone; traits that help it get a row below.
+    const float Top = 166, Bottom = 340, BuffSize = 40, BuffGap = 10, Gap = 8;
+    static readonly UiRect BuffRow = new(226, Bottom - BuffSize, 768, BuffSize);
     static readonly TextStyle Text = Style.Body with { Size = 30, Align = SKTextAlign.Left };
 
     static Subject<bool> _activeChanged = new();
@@ -33,8 +31,8 @@ public class GearInfoPopup : Component
     readonly Label _synergyText = new("", Text) { Anchor = Anchor.Stretch };
     readonly SynergySketch _sketch = new(30);
     readonly GearInfoProperty _damage = Main("crossed-swords"), _heal = Main("red-heart"), _shield = Main("shield");
-    readonly GearInfoProperty _cooldown = new("stopwatch", HalfRow, 33) { HasDecimal = true, Unit = " s" }, _critRate = new("collision", new(434, 270, 188, 70), 32) { PercentValue = true, Unit = "%" };
-    readonly Row _buffs = new(10) { Rect = BuffsByNumber, Align = Anchor.Right };
+    readonly GearInfoProperty _cooldown = new("stopwatch", default, 33) { HasDecimal = true, Unit = " s" }, _critRate = new("collision", default, 32) { PercentValue = true, Unit = "%" };
+    readonly Row _buffs = new(BuffGap) { Rect = BuffRow, Align = Anchor.Left };
 
     GearData? _shown;
     Gear? _partner;
@@ -47,7 +45,7 @@ public class GearInfoPopup : Component
         _rise = new("Rise", DrawRise) { Rect = new(52, 302, 120, 54) };
         _isNew = new("New", static (c, box) => c.NewBadge(box)) { Rect = new(8, 8, 104, 46) };
         _chips = new Row(10) { Anchor = Anchor.TopRight, Position = new(-28, -28) };
-        _synergy = new("Synergy", static (c, box) => c.Well(box, Palette.CreamWell, 24)) { Rect = BesideNumbers, Children = [_sketch, _synergyText] };
+        _synergy = new("Synergy", static (c, box) => c.Well(box, Palette.CreamWell, 24)) { Children = [_sketch, _synergyText] };
         _panel = new("Panel", DrawPanel)
         {
             Rect = new(30, 132, 1020, 398), TakesHits = false,
@@ -57,6 +55,7 @@ public class GearInfoPopup : Component
     }
 
     public static GearInfoPopup? CurrentPopup => _currentPopup.OrNull();
+    public static bool CoversField => CurrentPopup is { Object: UiObject { Alpha: > 0 } };
     public static Subject<bool> ActiveChanged => _activeChanged;
 
     /// <summary>The one that it explains.</summary>
@@ -78,9 +77,9 @@ public class GearInfoPopup : Component
         if (_currentPopup != this) _activeChanged.OnNext(true);
         _currentPopup = this;
         if (Gear != gear) (Gear, _partner) = (gear, gear.MergeableGear);
+        ShowBuffs(gear);
         UpdateInfo(gearData ?? gear.GearData);
         UpdateStats();
-        ShowBuffs(gear);
         _isNew.Active = Globals.NewGearThisWave.Contains(gear.Id);
         gear.Object.Get<NewGearAppearCheck>()?.HideNewMark();
     }
@@ -103,7 +102,7 @@ public class GearInfoPopup : Component
         _critRate.Active = figures.Main == GearFigures.Kind.Damage;
         _critRate.SetProperty(figures.CritRate);
         _cooldown.Active = figures.HasSkill;
-        _cooldown.Rect = _critRate.Active ? HalfRow : WholeRow;
+        _cooldown.Rect = new(226, _critRate.Rect.Y, _critRate.Active ? 196 : 396, _critRate.Height);
         _cooldown.SetProperty(figures.Cooldown);
     }
 
@@ -177,18 +176,20 @@ public class GearInfoPopup : Component
         (_description.FontSize, _description.Rect) = hasMore ? (Text.Size, Brief) : (38, Full);
         ShowHead(data);
         _rise.Active = data != Gear!.GearData;
-        _buffs.Rect = data.HasActiveSkill ? BuffsByNumber : BuffsAlone;
+        var height = Bottom - Top - (_buffs.Children.Count > 0 ? BuffSize + Gap : 0);
+        foreach (var main in new[] { _damage, _heal, _shield }) main.Rect = new(226, Top, 396, height * .55f);
+        _critRate.Rect = new(434, Top + height * .55f + Gap, 188, height * .45f - Gap);
         _synergy.Active = data.SynercyDescription.Length > 0;
         if (_synergy.Active)
         {
             _synergyText.FontSize = data.HasActiveSkill ? Text.Size : 36;
             _synergyText.Text = data.LocalizedSynercyDescription;
-            _synergy.Rect = data.HasActiveSkill ? BesideNumbers : Alone;
+            _synergy.Rect = data.HasActiveSkill ? new(636, Top, 358, height) : new(226, Top, 768, height);
             _sketch.Show(data);
             _sketch.Anchor = Anchor.Left;
-            _sketch.Scale = new(Math.Min(1, 150 / _sketch.Size.Y));
+            _sketch.Scale = new(Math.Min(1, (height - 20) / _sketch.Size.Y));
             _sketch.X = 12 - _sketch.Size.X * (1 - _sketch.Scale.X) / 2;
-            _synergyText.Margin = new(24 + _sketch.Size.X * _sketch.Scale.X, 8, 12, 10);
+            _synergyText.Margin = new(24 + _sketch.Size.X * _sketch.Scale.X, 4, 12, 6);
         }
         _panel.Redraw();
         _picture.Redraw();
@@ -214,7 +215,10 @@ public class GearInfoPopup : Component
     void ShowBuffs(Gear gear)
     {
         foreach (var icon in _buffs.Children.ToArray()) icon.Destroy();
-        foreach (var buff in (Globals.GetPassiveManager(1)?.ReceivedBuffs ?? []).Distinct().Where(buff => buff.BuffGearTags.Any(tag => gear.Tags.Contains(tag, StringComparer.OrdinalIgnoreCase))).TakeLast(3)) _buffs.Add(Trait(buff));
+        var helping = (Globals.GetPassiveManager(1)?.ReceivedBuffs ?? []).Where(gear.IsHelpedBy).DistinctBy(static buff => buff.GroupId).ToList();
+        var most = (int)((BuffRow.Width + BuffGap) / (BuffSize + BuffGap));
+        foreach (var buff in helping.Take(helping.Count > most ? most - 1 : most)) _buffs.Add(Trait(buff));
+        if (helping.Count > most) _buffs.Add(new Label($"+{helping.Count - most + 1}", Style.Number with { Size = 30, Color = Palette.GreenDeep }) { Wraps = false });
     }
 
     public static string? ElementIcon(Elemental element) => element switch
@@ -265,7 +269,7 @@ public class GearInfoPopup : Component
         c.GearLevel(_shown, box.Right - 28, box.MidY - 2, 19);
     }
 
-    static GearInfoProperty Main(string icon) => new(icon, new(226, 166, 396, 92), 48);
+    static GearInfoProperty Main(string icon) => new(icon, default, 48);
 
     /// <summary>A trait, small.</summary>
     internal static UiObject Trait(BuffData buff) => new(buff.IconName, (c, box) =>
@@ -274,9 +278,9 @@ public class GearInfoPopup : Component
         c.Block(box, tone, 14, 4, 3, shadow: false);
         using var pale = Paints.Fill(tone.Light.Mix(SKColors.White, .6f));
         c.DrawRoundRect(new(4, 4, box.Right - 4, box.Bottom - 8), 10, 10, pale);
-        c.Icon(buff.IconName, box.MidX, box.MidY - 2, 32);
+        c.Icon(buff.IconName, box.MidX, box.MidY - 2, 30);
     })
-    { Size = new(44) };
+    { Size = new(BuffSize) };
 
     static UiObject Chip(GearTagData tag)
     {

@@ -22,8 +22,9 @@ public sealed class GearInfoProperty : UiObject
     public void SetProperty((float With, float Without) value)
     {
         _mainValueText.Text = Format(value.With, false) + Unit;
-        var change = value.With - value.Without;
-        _changeValueText.Text = MathF.Abs(change) < .0005f ? "" : Format(change, true) + (PercentValue ? Unit : "");
+        var change = Format(value.With - value.Without, true);
+        // What rounds to nothing isn't worth a word.
+        _changeValueText.Text = change.Any(static letter => letter is >= '1' and <= '9') ? change + (PercentValue ? Unit : "") : "";
     }
 
     public void SetNull()

@@ -54,7 +54,7 @@ public class DefeatPhase : VictoryPhase
         var (power, wanted, coins) = (Globals.GetBag(1)?.ContentDropArea.BagGeneralStats?.PlayerCp ?? 0, Globals.Level.RecommendCp, Globals.PlayerInfo.CombatGold.Value);
         var isSmall = PlayerInfo.GetStat(StatName.Attack)!.Value < GrownEnough * ChapterStrength.Of(Campaign.Index).Attack;
         var (why, values) = isSmall ? ("RESULT/Why_Small", new object[] { })
-            : power < RewardPhase.StrongEnough * wanted ? ("RESULT/Why_Weak", [BagGeneralStats.FormatStatValue(power, min1: false), BagGeneralStats.FormatStatValue(wanted, min1: false)])
+            : power < wanted ? ("RESULT/Why_Weak", [BagGeneralStats.FormatStatValue(power, min1: false), BagGeneralStats.FormatStatValue(wanted, min1: false)])
             : coins >= ManyCoins ? ("RESULT/Why_Coins", [coins])
             : ("RESULT/Why_Close", []);
         var says = new SpeechBubble(why, 34) { Rect = new(752, 440, 304, 250), Scale = Vector2.Zero };

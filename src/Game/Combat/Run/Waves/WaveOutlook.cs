@@ -4,17 +4,21 @@ namespace Game.Combat;
 static class WaveOutlook
 {
     const float ChestSize = 1.5f, ChestGap = 1.5f, PopTime = .3f;
+    // Beside those who wait; and beside the bag's numbers, while a gear's card covers the field.
+    static readonly UiRect OverKeepers = new(770, 206, 160, 56), ByTheBag = new(926, 536, 150, 56);
     static readonly Vector2 LootPlace = RunLayout.At(700, 1180);
 
-    /// <summary>The power that the bag should have. It stands above those who wait.</summary>
+    /// <summary>The power that the bag should have.</summary>
     public static Label Power()
     {
-        var (power, taps) = (new Label("", Style.Caption with { Size = 40 }) { Name = "RecommendedPower", Rect = new(770, 206, 160, 56), Wraps = false }, new PointerEvents());
+        var (power, taps) = (new Label("", Style.Caption with { Size = 40 }) { Name = "RecommendedPower", Rect = OverKeepers, Wraps = false }, new PointerEvents());
         power.Add(new Image("crossed-swords", 50) { Anchor = Anchor.Left, Pivot = new(.5f) });
         power.Add(taps);
         taps.Clicked += _ => TooltipPopup.Show("BATTLE/Power", "BATTLE/Title_Power", power, new(-100, 20), TooltipType.Middle);
         return power;
     }
+
+    public static void KeepInSight(Label power) => power.Rect = GearInfoPopup.CoversField ? ByTheBag : OverKeepers;
 
     public static UiObject Boss() => new("BossIcon", Style.Pill) { Rect = new(760, 154, 180, 52), Children = [new Label(Texts.Upper("BATTLE/Boss"), Style.Number with { Size = 32, Color = Palette.GoldLight }) { Y = 2 }] };
 
