@@ -4,10 +4,12 @@ namespace Game.Combat;
 public class GearStats : Component
 {
     static readonly Stat.GetValueCustomDelegate NotBuffed = NotBuff;
+    /// <summary>Of the cells below it, for the label.</summary>
+    const float LabelRoom = .92f;
 
     StatPair _bounce, _pierce, _consecutive, _spread;
 
-    /// <summary>Damage per second, times all that multiplies its projectiles.</summary>
+    /// <summary>Damage per second, with all that traits and neighbours change in its shots.</summary>
     public float Power { get; private set; }
     public float PowerWithoutBuff { get; private set; }
     public float Dps { get; private set; }
@@ -26,7 +28,6 @@ public class GearStats : Component
 
     public required SceneObject CpUi { get; init; }
     public required WorldText CpText { get; init; }
-    public required WorldText CpIncreaseText { get; init; }
     public float InitialCpScale { get; private set; } = 1;
 
     public void ShowCpUi(bool show)
@@ -36,22 +37,39 @@ public class GearStats : Component
         if (show) PositionCpUi();
     }
 
-    public void PositionCpUi() => CpUi.WorldPosition = Object.WorldPosition + (Gear.Offset + Gear.GearData.MarkPosition.ToVector2()) * Gear.BagCell;
+    /// <summary>In the middle of the row of cells that its mark names.</summary>
+    public void PositionCpUi()
+    {
+        var (middle, _) = LabelRow;
+        CpUi.WorldPosition = Object.WorldPosition + (Gear.Offset + new Vector2(middle, Gear.GearData.MarkPosition.Y)) * Gear.BagCell;
+    }
 
+    /// <summary>One sum; green while more is in it than the gear's own.</summary>
     public void UpdateCpText(float value, float increasedValue)
     {
         CpText.Text = BagGeneralStats.FormatStatValue(value, false);
-        CpIncreaseText.Text = increasedValue > 0 ? "+" + BagGeneralStats.FormatStatValue(increasedValue, false) : "";
+        CpText.Style = CpText.Style with { Color = increasedValue > 0 ? Palette.GreenLight : SKColors.White };
     }
 
-    public void ScaleTextUp(float value) => Tween.Scale(CpUi, InitialCpScale + value, .1f);
+    /// <summary>Never over a neighbour.</summary>
+    public void ScaleTextUp(float value)
+    {
+        var room = LabelRow.Cells * Gear.BagCell * LabelRoom * Camera.CanvasUnits / Math.Max(1, CpText.Size.Width) / (CpUi.Parent?.WorldScale.X ?? 1);
+        Tween.Scale(CpUi, Math.Min(InitialCpScale + value, room), .1f);
+    }
+
     public void SetAlphaCpText(float value, float duration) => Tween.To(CpText, static text => text.Opacity, static (text, alpha) => text.Opacity = alpha, value, duration);
     public void ReduceAlphaCpText(float value, float min, float duration) => SetAlphaCpText(Math.Clamp(CpText.Opacity - value, min, 1), duration);
 
-    public void IncreaseSortingOrderText(int value)
+    public void IncreaseSortingOrderText(int value) => CpText.Order += value;
+
+    (float Middle, int Cells) LabelRow
     {
-        CpText.Order += value;
-        CpIncreaseText.Order += value;
+        get
+        {
+            var row = Gear.PlacementPoints.Where(cell => cell.Y == Gear.GearData.MarkPosition.Y).Select(static cell => cell.X).DefaultIfEmpty(Gear.GearData.MarkPosition.X).ToList();
+            return ((row.Min() + row.Max()) / 2f, row.Max() - row.Min() + 1);
+        }
     }
 
     protected override void OnCreate() => InitialCpScale = CpUi.Scale.X;
@@ -87,7 +105,7 @@ public class GearStats : Component
             power.BaseValue = Gear.GearData.GearPower;
         }
         LoadSupportStats();
-        CalculatePower();
+        CalculatePower(skill);
     }
 
     /// <summary>All damage of the active skill by the second, with only some modifiers.</summary>
@@ -143,10 +161,29 @@ public class GearStats : Component
         _spread = GetStatValue(StatName.MaxSpreadProjectileNumber);
     }
 
-    void CalculatePower()
+    void CalculatePower(SkillData skill)
     {
-        Power = Dps * (_bounce.Value + 1) * (_pierce.Value + 1) * (_consecutive.Value + 1) * (_spread.Value + 1);
-        PowerWithoutBuff = DpsWithoutBuff * (_bounce.ValueWithoutBuff + 1) * (_pierce.ValueWithoutBuff + 1) * (_consecutive.ValueWithoutBuff + 1) * (_spread.ValueWithoutBuff + 1);
+        Power = Dps * ShotsGain(skill, _bounce.Value, _pierce.Value, _consecutive.Value, _spread.Value);
+        PowerWithoutBuff = DpsWithoutBuff * ShotsGain(skill, _bounce.ValueWithoutBuff, _pierce.ValueWithoutBuff, _consecutive.ValueWithoutBuff, _spread.ValueWithoutBuff);
+    }
+
+    /// <summary>
+    /// How much more often a cast hits with these added to its own. Blades know nothing of shots, and each way to fly has
+    /// its own way to go on.
+    /// </summary>
+    internal static float ShotsGain(SkillData skill, int bounce = 0, int pierce = 0, int bursts = 0, int spread = 0)
+    {
+        if (skill.ProjectileBehaviour == "" || skill.IsMelee()) return 1;
+        var shots = More(skill.ConsecutiveProjectileNumber, bursts) * More(skill.SpreadProjectileNumber, spread);
+        return shots * skill.ProjectileBehaviour switch
+        {
+            "Bullet" or "Follow" => (1f + Math.Max(skill.Pierce + pierce, skill.Bounce + bounce)) / (1 + Math.Max(skill.Pierce, skill.Bounce)),
+            "Beam" or "Bomb" => More(1 + skill.Bounce, bounce),
+            "Orbit" => More(1 + skill.Pierce, pierce),
+            _ => 1,
+        };
+
+        static float More(int own, int added) => own > 0 ? (float)(own + added) / own : 1;
     }
 
     void CreateEffects(EffectData data, out IEffect? withBuff, out IEffect? withoutBuff, Stat.GetValueCustomDelegate modifierFilter)
@@ -161,7 +198,7 @@ public class GearStats : Component
     float GetCooldown(SkillData skill, Stat.GetValueCustomDelegate? filter) => Math.Max(skill.MinCooldown, skill.Cooldown / Gear.ActiveSkill!.GetAttackSpeed(filter));
 
     static int Floor(IStatHolder? holder, StatName statName, Stat.GetValueCustomDelegate? filter) =>
-        holder is null ? 0 : (int)MathF.Floor(holder.Get(statName).GetValueCustom(filter));
+        holder is null ? 0 : (int)MathF.Floor(holder.GetValue(statName, filter));
 
     public readonly record struct StatPair(int Value, int ValueWithoutBuff);
 }

@@ -40,8 +40,7 @@ static class GearTemplate
         var preview = new GearPreview();
 
         var power = new WorldText("", Style.Caption with { Size = 40 }) { Order = PowerOrder };
-        var increase = new WorldText("", Style.Caption with { Size = 30, Color = Palette.GreenLight }) { Order = PowerOrder };
-        var label = new SceneObject("Power") { Active = false, Children = [new SceneObject("Value") { Components = [power] }, new SceneObject("Increase") { Y = -.34f, Components = [increase] }] };
+        var label = new SceneObject("Power") { Active = false, Children = [new SceneObject("Value") { Components = [power] }] };
         var log = new WorldText("", Style.Caption with { Size = 30 }) { Order = PowerOrder };
         var line = new LineRenderer { Order = 160, Width = .07f, Color = Palette.GreenLight.Fade(.8f) };
 
@@ -82,7 +81,7 @@ static class GearTemplate
                 new StatusManager(),
                 new GearShadow { Shadow = shadow },
                 look,
-                new GearStats { CpUi = label, CpText = power, CpIncreaseText = increase },
+                new GearStats { CpUi = label, CpText = power },
                 new GearLog { Text = log },
                 new GearStatusVFX { Glow = glow },
                 new NewGearAppearCheck { NewGear = isNew, NewGearGlow = newGlow },

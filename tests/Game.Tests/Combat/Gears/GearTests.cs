@@ -58,6 +58,42 @@ public sealed class GearTests
         Assert.Equal(sword.Object.Require<GearStats>().Power, table.Content.BagGeneralStats.PlayerCp);
     }
 
+    /// <summary>The compass of the game: what doesn't change a gear's fight doesn't change its number, and what does shows in it.</summary>
+    [Fact]
+    public void The_power_grows_by_what_a_trait_really_does()
+    {
+        using var table = new PackedGears(Sword, Pen, Cuppa);
+        var (sword, pen, cup) = (Gear.AllGears[0], Gear.AllGears[1], Gear.AllGears[2]);
+        var hero = sword.Owner!.StatHolder;
+        foreach (var (stat, value, ofSword, ofPen) in ((StatName, float, float, float)[])
+                 [(StatName.MaxBounce, 1, 1, 1), (StatName.MaxPierce, 1, 1, 1.5f), (StatName.MaxConsecutiveProjectileNumber, 1, 1, 2), (StatName.MaxSpreadProjectileNumber, 1, 1, 2),
+                  (StatName.PhysicalDamageScaleBonus, .12f, 1.12f, 1.12f), (StatName.FireDamageScaleBonus, .25f, 1, 1), (StatName.CritDamage, 1, 1, 1)])
+        {
+            var before = (Power(sword), Power(pen));
+            var change = new StatModifier(value, ModificationType.Flat, this);
+            hero.Get(stat).AddModifier(change);
+            Assert.Equal((ofSword, ofPen), (MathF.Round(Power(sword) / before.Item1, 3), MathF.Round(Power(pen) / before.Item2, 3)));
+            hero.Get(stat).RemoveModifier(change);
+        }
+        hero.Get(StatName.CritDamage).BaseValue = 1;
+        var usual = Power(sword);
+        hero.Get(StatName.CritRate).BaseValue = .5f;
+        Assert.Equal(1.5f, Power(sword) / usual, .001f);
+
+        // So do the traits' cards, which count the gears that they help.
+        foreach (var (group, helped) in ((int, Gear[])[])[(1, [sword, pen]), (5, [sword, pen]), (10, []), (12, [cup]), (17, []), (18, [pen]), (19, []), (24, [sword])])
+            Assert.Equal(helped, Gear.AllGears.Where(gear => gear.IsHelpedBy(Database.AllBuffs.Values.First(buff => buff.GroupId == group))));
+        hero.Get(StatName.CritRate).BaseValue = 0;
+        Assert.False(sword.IsHelpedBy(Database.AllBuffs.Values.First(static buff => buff.GroupId == 5)));
+
+        static float Power(Gear gear)
+        {
+            var stats = gear.Object.Require<GearStats>();
+            stats.Calculate();
+            return stats.Power;
+        }
+    }
+
     [Fact]
     public void Only_equals_with_a_future_merge()
     {
@@ -140,6 +176,9 @@ public sealed class GearTests
     {
         using var table = new PackedGears(Opener, Opener, Opener, Socks, Socks, Cuppa, Cuppa, Pen, Pen, Teddy);
         int[] supply = [Opener, Socks, Cuppa, Pen, Teddy, 7, 17, 22, 27, 47, 52, 62, 72];
+        var figures = BagGeneralStats.Build().Require<BagGeneralStats>();
+        Scenes.Active.Add(figures.Object);
+        table.Content.BagGeneralStats = figures;
         var random = new Random(11);
         for (var move = 0; move < 60; move++)
         {
@@ -147,9 +186,13 @@ public sealed class GearTests
             if (UINagivator.Instance!.ModalContainer.Modals.Count > 0) table.Wait(3);
             var gears = Gear.AllGears.Where(static gear => gear.Draggable.Interactable).ToArray();
             var gear = gears[random.Next(gears.Length)];
+            var before = figures.PlayerCp;
             table.Hold(gear, random.Next(-1, 5), random.Next(-1, 4));
+            Assert.Equal(BagGeneralStats.Sub(figures.PlayerCp, before), figures.Gain);
             if (random.Next(3) == 0) table.Hold(gear, random.Next(0, 4), random.Next(0, 3));
+            var promised = figures.PlayerCp;
             table.LetGo();
+            Assert.True(MathF.Abs(promised - figures.PlayerCp) < .01f, $"The hand was promised {promised}, and it became {figures.PlayerCp} after move {move} of {gear.Object.Name}");
             Check($"after move {move}");
         }
         Assert.Empty(table.Errors);
@@ -166,9 +209,9 @@ public sealed class GearTests
                 Assert.Equal(gear.PlacementPoints.Select(cell => cell + gear.DraggingGridPoints[0] - gear.PlacementPoints[0]), gear.DraggingGridPoints);
             }
             Assert.Equal(Gear.AllGears.Count, inBag.Count + CounterDropArea.Instance!.GetAllGears().Count + Gear.AllGears.Count(static gear => gear.InBench));
-            var before = Worth();
+            var worth = Worth();
             table.Content.FetchPassiveSkills();
-            Assert.Equal(before, Worth());
+            Assert.Equal(worth, Worth());
 
             static string Worth() => string.Join(" ", Gear.AllGears.Select(static gear => $"{gear.Object.Name}:{gear.BuffReceived}:{gear.StatHolder.GetValue(StatName.Attack):0.###}:{gear.StatHolder.GetValue(StatName.AttackSpeed):0.###}"));
         }

@@ -11,8 +11,6 @@ internal sealed record Trait(int Group, string Name, string Icon, string Rarity,
     /// <summary>The gears that profit, for their own pages and for the numbers of the offer.</summary>
     public string Gears { get; init; } = "weapon";
 
-    public double Dps { get; init; }
-
     /// <summary>It does something that one can watch, and so gets a place beside the fight.</summary>
     public bool Shown { get; init; }
 

@@ -122,7 +122,7 @@ public sealed class GearSynercyPhase(SynercyPhaseData? data = null) : IDisposabl
             }
             if (gear.Object.GetInChildren<GearStats>() is { } own) stats.Add(own);
         }
-        return [.. stats.OrderBy(static gear => gear.Power)];
+        return [.. stats.OrderBy(static gear => Hit(gear).With)];
     }
 
     static Dictionary<SceneObject, int> CountBuffs(IReadOnlyList<BagSynercyMap.Data> links)
@@ -143,20 +143,22 @@ public sealed class GearSynercyPhase(SynercyPhaseData? data = null) : IDisposabl
         next.SetAlphaCpText(1, Fade);
     }
 
+    /// <summary>As its card tells it, and as the fight will show it.</summary>
+    static (float With, float Without) Hit(GearStats gear) => GearFigures.Of(gear.Gear, gear.Gear.GearData) is { Main: GearFigures.Kind.Damage, Value: var hit } ? hit : default;
+
     void PlayNoBuff(GearStats gear)
     {
-        if (gear.Power <= 0) return;
+        if (Hit(gear) is not { With: > 0 and var hit }) return;
         _currentTextScale += _data.CpTextScaleIncrease;
         gear.ShowCpUi(true);
-        gear.UpdateCpText(gear.Power, 0);
+        gear.UpdateCpText(hit, 0);
         gear.ScaleTextUp(_currentTextScale * gear.InitialCpScale);
         Answer(gear);
     }
 
     async Task PlayHasBuff(GearStats gear, int steps, CancellationToken token)
     {
-        if (gear.Power <= 0) return;
-        var (power, plain) = (gear.Power, gear.PowerWithoutBuff);
+        if (Hit(gear) is not { With: > 0 and var power, Without: var plain }) return;
         var sizes = new float[steps];
         for (var i = 0; i < steps; i++) sizes[i] = ViewRng.Range(.5f, 1);
         var (sum, reached) = (sizes.Sum(), 0f);

@@ -16,8 +16,10 @@ public class BagGeneralStats : Component, IBagStats
     readonly Queue<string> _synercyTextDatas = new();
     IDisposable? _explaining;
 
-    /// <summary>Damage per second.</summary>
-    public float PlayerCp => _damage.Current;
+    /// <summary>Damage per second; with a gear in the hand, what it would be after the drop.</summary>
+    public float PlayerCp => _damage.Target;
+    /// <summary>What a drop would add to the damage, or take away.</summary>
+    internal float Gain => _damage.Gain;
     public string PlayerCpText => FormatStatValue(PlayerCp, false);
 
     /// <summary>The cream pill at the bag's handle.</summary>
@@ -81,6 +83,7 @@ public class BagGeneralStats : Component, IBagStats
             ClearSynercyText();
             return;
         }
+        foreach (var figure in (ReadOnlySpan<Figure>)[_damage, _heal, _shield]) figure.Settle();
         // A closed bag has nothing to show: what traits change meanwhile is told when it opens.
         if (Object.Parent is UiObject { Alpha: < 1 }) return;
         foreach (var figure in (ReadOnlySpan<Figure>)[_damage, _heal, _shield])
@@ -131,7 +134,13 @@ public class BagGeneralStats : Component, IBagStats
         public Label Value = new(), Change = new();
         public float Current, Seen;
         public Action? Changed;
-        float _shown, _target;
+        float _shown, _settled;
+
+        public float Target { get; private set; }
+
+        /// <summary>With empty hands. A gear leaves the bag as it is taken, so what a drop changes is measured from here.</summary>
+        public void Settle() => _settled = Current;
+        public float Gain => Sub(Target, _settled);
 
         public void Fetch(float value, bool min1)
         {
@@ -144,7 +153,7 @@ public class BagGeneralStats : Component, IBagStats
         public void Compare(float value, bool min1)
         {
             Roll(value, min1);
-            var change = Sub(value, Current);
+            var change = Gain;
             Value.Color = Change.Color = change > 0 ? Better : change < 0 ? Worse : Plain;
             Change.Active = change != 0;
             if (change != 0) Change.Text = (change > 0 ? "+" : "") + FormatStatValue(change, false);
@@ -152,8 +161,8 @@ public class BagGeneralStats : Component, IBagStats
 
         void Roll(float value, bool min1)
         {
-            if (_target == value) return;
-            _target = value;
+            if (Target == value) return;
+            Target = value;
             Tween.Kill(this);
             Tween.To(this, static it => it._shown, (it, shown) =>
             {

@@ -54,7 +54,7 @@ public class GearLogItemUI : Component
         _icon.Rotation = _icon.Sprite?.Size is { } size && size.Height > 1.6f * size.Width ? -45 : 0;
         (_share, _value) = (-1, -1);
         _total.Text = "0";
-        ShowTraits([.. (SupportSkillUIManager.Instance?.Datas ?? []).Select(static data => data.BuffData).Where(buff => buff.BuffGearTags.Any(gear.Tags.Contains)).Take(MostTraits)]);
+        ShowTraits([.. (SupportSkillUIManager.Instance?.Datas ?? []).Select(static data => data.BuffData).Where(gear.IsHelpedBy).Take(MostTraits)]);
         _face.Redraw();
     }
 

@@ -49,15 +49,13 @@ public class EDamage : SafeDisposeable, IEffect
         DealDamage(unit);
     }
 
-    /// <summary>An estimate for the gears' numbers.</summary>
+    /// <summary>An estimate for the gears' numbers: a hit as their cards tell it, with its share of critical ones. For effects that are made without any.</summary>
     /// <param name="mod1">How much of its time the skill strikes.</param>
     /// <param name="mod2">What others add to it.</param>
     public float CalculateDamageAverage(float mod1, List<float> mod2)
     {
-        var bonus = 1f;
-        foreach (var mod in mod2) bonus += mod;
-        var (rate, critical) = (_casterData.CritRate + _gearData.CritRate, _casterData.CritDamageMultiplierBonus + _gearData.CritDamageMultiplierBonus);
-        return bonus * (1 + rate * (critical - 1)) * (_casterData.Attack * _gearData.Attack) * (_params.BaseDamage * _gearData.Power) * mod1;
+        var rate = Math.Clamp(_casterData.CritRate + _gearData.CritRate, 0, 1);
+        return (1 + mod2.Sum()) * (1 + rate * (_casterData.CritDamageMultiplierBonus + _gearData.CritDamageMultiplierBonus)) * CalculatedDamage * mod1;
     }
 
     protected override void DoDispose() { }
