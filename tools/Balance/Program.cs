@@ -9,6 +9,7 @@ const string Help = """
 
     --chapters 1-12       which chapters (1-12)
     --dungeon ID          this dungeon instead, its levels for the chapters; players have the strength of the chapter that opened the level
+    --dungeons            the first five levels of every dungeon, by middling players (12)
     --ahead NUMBER        players are stronger by so many chapters (0); -1 is somebody who doesn't care for equipment
     --players NAMES       careless,middling,good, weak,strong (a middling player with 15 % less or 20 % more damage),
                           builds, or a build by name (careless,middling,good); curious ones tell what traits are worth
@@ -18,10 +19,10 @@ const string Help = """
     --waves               a line for each wave, or for each day, too
     --targets             work out anew how much damage the screen wants before each wave, from these runs: many of
                           careless,weak,middling,strong, and chapters 2-12
-    --write               put the result into docs/balance.md, in place of the old one; not that of dungeons
+    --write               put the result into docs/balance.md, in place of the old one; not that of a single dungeon
     """;
 
-var (chapters, dungeon, ahead, players, runs, workers, waves, targets, write, days) = ("1-12", 0, 0, "careless,middling,good", (int?)null, 3, false, false, false, 0);
+var (chapters, dungeon, ahead, players, runs, workers, waves, targets, write, dungeons, days) = ("1-12", 0, 0, "careless,middling,good", (int?)null, 3, false, false, false, false, 0);
 for (var i = 0; i < args.Length; i++)
 {
     switch (args[i])
@@ -32,6 +33,7 @@ for (var i = 0; i < args.Length; i++)
         case "--players" when i + 1 < args.Length: players = args[++i]; break;
         case "--runs" when i + 1 < args.Length: runs = int.Parse(args[++i], CultureInfo.InvariantCulture); break;
         case "--workers" when i + 1 < args.Length: workers = int.Parse(args[++i], CultureInfo.InvariantCulture); break;
+        case "--dungeons": dungeons = true; break;
         case "--waves": waves = true; break;
         case "--targets": targets = true; break;
         case "--write": write = true; break;
@@ -51,6 +53,18 @@ if (days > 0)
     Console.Write(story.Chapters());
     if (waves) Console.Write(story.Days());
     if (write) story.Write(string.Join(" ", args));
+    return 0;
+}
+
+if (dungeons)
+{
+    var levels = from level in Enumerable.Range(1, DungeonReport.Levels)
+                 from id in DungeonReport.Names.Keys
+                 from seed in Enumerable.Range(1, runs ?? 12)
+                 select new Job(level, Habits.Middling.Name, seed, id);
+    var visits = new DungeonReport(Worker.Share<Job, RunRecord>(Worker.Run, [.. levels], workers));
+    Console.Write(visits.Table());
+    if (write) visits.Write(string.Join(" ", args));
     return 0;
 }
 

@@ -12,6 +12,9 @@ sealed class Report(List<RunRecord> runs)
     /// <summary>No last wave may cost more of the health, no family stand in more of the last Bags.</summary>
     const double MostLost = .35, MostBags = .7;
 
+    /// <summary>From this chapter on there are more families than a Bag can hold.</summary>
+    const int ManyFamilies = 8;
+
     static readonly string[] Families =
         ["", "Sword", "Socks", "Pen", "Boomerang", "Tea", "Pepper", "Umbrella", "Alarm", "Teddy", "Ice", "Purse", "Cactus", "Battery", "Skate", "Bees", "Magnifier"];
 
@@ -22,7 +25,7 @@ sealed class Report(List<RunRecord> runs)
     public string Summary()
     {
         var text = new StringBuilder("""
-            | c | Player | Won | with revive | Minutes | Fight s, median / longest | Health % after 3 / 5 / 8 / end | Lost % by wave | Rerolls | Unarmed | In the last Bags | Above their share |
+            | c | Player | Won | with revive | Minutes | Fight s, median / longest | Health % after 3 / 5 / 8 / end | Lost % by wave | Rerolls | Unarmed | Families in the last Bags | Above their share |
             |---|---|---|---|---|---|---|---|---|---|---|---|
 
             """);
@@ -32,8 +35,9 @@ sealed class Report(List<RunRecord> runs)
             double[] fights = [.. all.SelectMany(static run => run.Waves).Select(static wave => wave.Fight).Order()];
             Line(text, $"| {group.Key.Chapter} | {group.Key.Player} | {Share(all, static run => run is { Won: true, Revived: false })} | {Share(all, static run => run.Won)} | {all.Average(static run => run.Minutes):0.0}");
             Line(text, $" | {(fights.Length > 0 ? fights[fights.Length / 2] : 0):0} / {fights.LastOrDefault():0}{(fights.LastOrDefault() > LongestFight ? " !" : "")} | {Health(all)}");
-            Line(text, $" | {Lost(all)} | {all.Average(static run => run.Rerolls):0} | {all.Sum(static run => run.Helpless)} | {string.Join(", ", LastBags(all).TakeWhile(static family => family.Share > MostBags).Select(static family => $"{family.Family} {100 * family.Share:0}"))} | {string.Join(", ", Shares(all).Where(static gear => gear.Share > 1.3).OrderByDescending(static gear => gear.Share).Select(static gear => $"{Families[gear.Family]} {gear.Share:0.0}{(gear.Share > MostShare ? "!" : "")}"))} |\n");
+            Line(text, $" | {Lost(all)} | {all.Average(static run => run.Rerolls):0} | {all.Sum(static run => run.Helpless)} | {LastBags(all).Sum(static family => family.Share):0.0}: {string.Join(", ", LastBags(all).TakeWhile(static family => family.Share > MostBags).Select(static family => $"{family.Family} {100 * family.Share:0}"))} | {string.Join(", ", Shares(all).Where(static gear => gear.Share > 1.3).OrderByDescending(static gear => gear.Share).Select(static gear => $"{Families[gear.Family]} {gear.Share:0.0}{(gear.Share > MostShare ? "!" : "")}"))} |\n");
         }
+        text.Append($"\n{LateBags()}");
         text.Append(Targets());
         foreach (var fault in runs.Where(static run => run.Fault is not null).GroupBy(static run => run.Fault)) Line(text, $"\n{fault.Count()} runs ended early, such as chapter {fault.First().Chapter} {fault.First().Player} {fault.First().Seed}: {fault.Key}");
         return text.ToString();
@@ -65,10 +69,11 @@ sealed class Report(List<RunRecord> runs)
         ```
 
         {Chapters()}
+        {LateBags()}
         {Targets()}
-        **Minutes, fights and health** are those of the middling player: how long a run takes with thinking; the usual and the longest fight in seconds; what is left after waves 3, 5, 8 and the last one, a lost run counting as 0. **Lost**: what each wave costs them, in per cent of the whole health, before anything heals. **Won**: without and with the one revive, in per cent. **Gears**: the strongest, against what its room and level promise beside the others in the Bag; {MostShare} is the most that is fair. **Last Bags**: the family that stands in most of those that meet the last wave, and in how many of a hundred. **Unarmed**: offers that left somebody without any weapon.
+        **Minutes, fights and health** are those of the middling player: how long a run takes with thinking; the usual and the longest fight in seconds; what is left after waves 3, 5, 8 and the last one, a lost run counting as 0. **Lost**: what each wave costs them, in per cent of the whole health, before anything heals. **Won**: without and with the one revive, in per cent. **Gears**: the strongest, against what its room and level promise beside the others in the Bag; {MostShare} is the most that is fair. **Unarmed**: offers that left somebody without any weapon.
 
-        From the third wave on no wave should cost a middling player nothing, and no last one more than {100 * MostLost:0} % of the health; no family should stand in more than {100 * MostBags:0} % of the last Bags.
+        From the third wave on no wave should cost a middling player nothing, and no last one more than {100 * MostLost:0} % of the health; no family should stand in more than {100 * MostBags:0} % of the last Bags, where there are more families than a Bag holds.
 
         **Careless** players merge, but hardly arrange, keep gold and take any trait. **Middling** ones arrange a little and spend nearly all; **weak** and **strong** ones do the same with 15 % less and 20 % more attack; **good** ones think long. The others believe in one build and play it with a middling hand.
 
@@ -82,7 +87,7 @@ sealed class Report(List<RunRecord> runs)
     {
         string[] players = ["careless", "weak", "middling", "strong", "good"];
         var text = new StringBuilder();
-        Line(text, $"| Chapter | Minutes | Fights | Health | Lost | {string.Join(" | ", players.Select(static player => $"Won, {player}"))} | Builds | Gears | Last Bags | Unarmed |\n|{string.Concat(Enumerable.Repeat("---|", players.Length + 9))}\n");
+        Line(text, $"| Chapter | Minutes | Fights | Health | Lost | {string.Join(" | ", players.Select(static player => $"Won, {player}"))} | Builds | Gears | Unarmed |\n|{string.Concat(Enumerable.Repeat("---|", players.Length + 8))}\n");
         foreach (var chapter in runs.GroupBy(static run => run.Chapter))
         {
             RunRecord[] usual = [.. chapter.Where(static run => run.Player == "middling")];
@@ -90,9 +95,8 @@ sealed class Report(List<RunRecord> runs)
             double[] fights = [.. usual.SelectMany(static run => run.Waves).Select(static wave => wave.Fight).Order()];
             var builds = chapter.Where(static run => Build.Find(run.Player) is not null).GroupBy(static run => run.Player).Select(static runs => $"{runs.Key} {Won(runs)}");
             var (family, share, _, _) = Shares([.. chapter]).MaxBy(static gear => gear.Share);
-            var (favourite, bags) = LastBags([.. chapter.Where(static run => Build.Find(run.Player) is null)]).First();
             Line(text, $"| {chapter.Key} | {usual.Average(static run => run.Minutes):0.0} | {fights[fights.Length / 2]:0}, {fights[^1]:0} | {Health(usual)} | {Lost(usual)} | {string.Join(" | ", players.Select(player => Won(chapter.Where(run => run.Player == player))))}");
-            Line(text, $" | {string.Join(", ", builds)} | {Families[family]} {share:0.0} | {favourite} {100 * bags:0} | {chapter.Sum(static run => run.Helpless)} |\n");
+            Line(text, $" | {string.Join(", ", builds)} | {Families[family]} {share:0.0} | {chapter.Sum(static run => run.Helpless)} |\n");
         }
         return text.ToString();
 
@@ -120,6 +124,12 @@ sealed class Report(List<RunRecord> runs)
         var last = runs.Max(static run => run.Waves.Count);
         WaveRecord[] bags = [.. runs.Where(run => run.Waves.Count == last).Select(static run => run.Waves[^1])];
         return Enumerable.Range(1, Families.Length - 1).Select(family => (Families[family], bags.Count(bag => bag.Room.ContainsKey(family)) / (double)bags.Length)).OrderByDescending(static family => family.Item2);
+    }
+
+    string LateBags()
+    {
+        RunRecord[] late = [.. runs.Where(static run => run.Chapter >= ManyFamilies && Build.Find(run.Player) is null)];
+        return late.Length == 0 ? "" : $"In the last Bags from chapter {ManyFamilies} on, of a hundred: {string.Join(", ", LastBags(late).Select(static family => $"{family.Family} {100 * family.Share:0}"))}.\n";
     }
 
     /// <summary>What it means for a fight how far the Bag is below or above what the screen recommends.</summary>

@@ -4,6 +4,8 @@ namespace Mislaid.Balance;
 sealed record RunRecord
 {
     public required int Chapter { get; init; }
+    /// <summary>0 in a chapter; else the chapter is its level.</summary>
+    public int Dungeon { get; init; }
     public required string Player { get; init; }
     public required int Seed { get; init; }
     public string? Fault { get; set; }

@@ -21,7 +21,7 @@ sealed class TestPlayer(HeadlessGame game, Job job)
     readonly Habits _habits = Habits.Of(job.Player);
     readonly Build? _build = Build.Find(job.Player);
     readonly Random _chance = new(job.Seed);
-    readonly RunRecord _run = new() { Chapter = job.Chapter, Player = job.Player, Seed = job.Seed };
+    readonly RunRecord _run = new() { Chapter = job.Chapter, Dungeon = job.Dungeon, Player = job.Player, Seed = job.Seed };
     double _thought;
 
     static BagContentDropArea Bag => Globals.GetBag(1)!.ContentDropArea;

@@ -36,10 +36,13 @@ internal static class Specials
         EffectDatas = effects,
     };
 
-    /// <summary>At half of its health it changes its mind, and from then on throws things: a new phase that nobody can miss.</summary>
+    /// <summary>
+    /// At half of its health it changes its mind, and from then on throws things. Hardly anything hurts it for the first
+    /// two seconds: nobody is so strong that they miss it.
+    /// </summary>
     public static ExcelSkillData[] Tantrum(string sprite, string sound, int shots, double seconds, string effects) =>
     [
-        OnceBelow(0.5, Effect.Join(Effect.Shield(0, 0.08), Effect.Buff(StatName.MoveSpeed, ModificationType.Override, 0, 0.8))).Sounding(sound),
+        OnceBelow(0.5, Effect.Join(Effect.Shield(0, 0.08), Effect.Buff(StatName.Defense, ModificationType.Flat, 0.9, 2))).Sounding(sound),
         new()
         {
             InitialDelay = 0.3f,

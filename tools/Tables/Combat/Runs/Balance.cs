@@ -26,8 +26,8 @@ internal static class Balance
     /// <summary>Health of a grunt, wave by wave, in the player's attacks.</summary>
     static readonly double[] Grunt = [13.5, 17, 22, 28, 33.5, 41, 50, 61, 73, 84];
 
-    /// <summary>A full bag heals and shields more, so late Keepers hit harder.</summary>
-    static readonly double[] Blow = [0.6, 0.65, 1, 1.1, 1.3, 1.6, 1.9, 2.2, 3, 2.8];
+    /// <summary>A full bag heals and shields more, so late Keepers hit harder; fewer of those that come without an elite get near.</summary>
+    static readonly double[] Blow = [0.6, 0.65, 1.3, 1.35, 1.3, 2, 2.4, 2.2, 3.9, 2.8];
 
     /// <summary>Measured and written by tools/Balance: shares of a grunt's health, wave by wave in chapter 7, and what they are multiplied by from chapter to chapter.</summary>
     static readonly WantedPower Wanted = JsonSerializer.Deserialize<WantedPower>(typeof(Balance).Assembly.GetManifestResourceStream("WantedPower.json")!)!;
@@ -67,13 +67,13 @@ internal static class Balance
     /// </summary>
     static (double Health, double Attack) Pressure(int chapter, int wave)
     {
-        var share = chapter switch { < 4 => 0, 4 => 0.25, 5 => 0.25, 6 => 0.4, 7 => 0.5, _ => 1d };
+        var share = chapter switch { < 4 => 0, 4 => 0.25, 5 => 0.4, 6 => 0.5, 7 => 0.5, _ => 1d };
         return wave switch
         {
             1 or 10 => (1, 1),
             // Their elites are danger enough.
             5 or 8 => (1 + 0.15 * share, 1),
-            _ => (1 + 0.3 * share, 1 + 0.35 * share),
+            _ => (1 + 0.3 * share, 1 + 0.08 * share),
         };
     }
 

@@ -42,5 +42,5 @@ internal static class FirstRun
     });
 
     public static IEnumerable<ExcelSpawnData> Spawns() => All.SelectMany((wave, index) =>
-        wave.Groups.Select((group, row) => group.Row(101 + index, row + 1, wave.Monsters[row], index + 1, health: group.Role == Role.Boss ? Group.FirstBosses : 1)));
+        wave.Groups.Select((group, row) => group.Row(101 + index, row + 1, wave.Monsters[row], index + 1)));
 }

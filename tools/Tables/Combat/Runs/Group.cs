@@ -20,9 +20,6 @@ internal sealed record Group(Role Role, int Unit, int Count, double Interval, do
         [new(Role.Grunt, 2, 4, 4.0, 0), new(Role.Boss, 1, 1, 1, 4), new(Role.Swarm, 3, 4, 4.0, 6)],
     ];
 
-    /// <summary>The bosses of the first chapters, which are easy otherwise, last this much longer: one shall see what they do.</summary>
-    public const double FirstBosses = 1.8;
-
     /// <summary>With these seconds between two rounds it goes on until the wave is over.</summary>
     public double Again { get; init; }
 

@@ -12,6 +12,9 @@ internal static class Waves
     /// <summary>How much more than usual the chest follows the Bag, once there is one.</summary>
     const float Steering = 8;
 
+    /// <summary>The bosses of the first chapters last longer than those who follow: one shall see what they do.</summary>
+    const double EarlyBoss = 1.2;
+
     const int Bench = 2, RecycleBin = 4;
 
     public static IEnumerable<ExcelCampaignData> Campaigns() => Enumerable.Range(1, Meta.Economy.Chapters).Select(chapter => new ExcelCampaignData
@@ -96,6 +99,6 @@ internal static class Waves
         var monster = chapter.MonsterOf(group.Role, wave);
         // Queen Crumb is never alone: her swarm keeps coming until she falls.
         var endless = chapter.Number == 4 && wave == 10 && group.Role == Role.Swarm;
-        return (endless ? group with { Again = 4 } : group).Row(100 * chapter.Number + wave, index + 1, monster, 10 * (chapter.Number - 1) + wave, health: group.Role == Role.Boss && chapter.Number <= 3 ? Group.FirstBosses : 1);
+        return (endless ? group with { Again = 4 } : group).Row(100 * chapter.Number + wave, index + 1, monster, 10 * (chapter.Number - 1) + wave, health: group.Role == Role.Boss && chapter.Number <= 3 ? EarlyBoss : 1);
     });
 }
