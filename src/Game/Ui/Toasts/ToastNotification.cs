@@ -68,13 +68,12 @@ public sealed class ToastNotification : Component
             // The margin counts from the edges that it holds to.
             Position = new Vector2(1 - 2 * anchor.Min.X, 1 - 2 * anchor.Min.Y) * Margin,
         };
-        if (MessageScreenPosition == MessageScreenPosition.TopCenter && FindTitle() is { } title) KeepClearOf(title);
+        if (MessageScreenPosition == MessageScreenPosition.TopCenter && UINagivator.Instance?.FrontScreen is { } screen && TitleOf(screen) is { } title) KeepClearOf(title.CanvasBounds);
         Object.Add(_message);
         DefaultSoundConfig.PlaySound("UI_Toast");
     }
 
-    /// <summary>Of the screen that is open, on the canvas.</summary>
-    static SKRect? FindTitle() => UINagivator.Instance?.FrontScreen?.GetAllInChildren<Ribbon>().FirstOrDefault()?.CanvasBounds;
+    static Ribbon? TitleOf(SceneObject screen) => screen as Ribbon ?? screen.Children.Where(static part => part.Active).Select(TitleOf).FirstOrDefault(static title => title is not null);
 
     /// <summary>Above the title, or below where the window ends.</summary>
     void KeepClearOf(SKRect title)
