@@ -1,3 +1,4 @@
+using Game.Combat;
 using Mislaid.Shots;
 
 namespace Game.Tests.Dungeon;
@@ -100,14 +101,32 @@ public sealed class DungeonPathTests : IDisposable
     }
 
     [Fact]
-    public void A_daily_event_is_played_for_a_ticket_and_its_victory_leads_to_the_next_level()
+    public void A_daily_event_is_played_for_a_ticket_pays_once_and_its_victory_leads_to_the_next_level_up_to_the_last()
     {
-        var daily = new DailyEvent(Database.AllEventUnlocks.Values.First());
-        var (level, tickets) = (daily.Progress.Value, daily.Tickets.Value);
-        _script.Play($"screen Page_DailyEventDungeon; wait 1; tap Event_{daily.Data.Id}; wait 1; tap Challenge; wait 8");
-        Assert.Equal((true, tickets - 1), (Globals.IsDungeonGameplayNow(), daily.Tickets.Value));
-        Assert.True(UINagivator.Instance!.Push(UINameType.Page_EventDungeonVictory));
-        _game.Wait(3);
-        Assert.Equal(level + 1, daily.Progress.Value);
+        List<float> attacks = [];
+        foreach (var data in Database.AllEventUnlocks.Values)
+        {
+            var daily = new DailyEvent(data);
+            daily.Tickets.Value = 3;
+            daily.Progress.Value = data.Type == EventType.Challenge ? 20 : 1;
+            var (level, prize) = (daily.Level, DailyEvent.RewardOf(daily.Current!).Rewards[0]);
+            _script.Play($"screen Page_EventDungeon; wait 2; tap Page_DailyEvent{data.Type}; wait 1; tap Event_{data.Id}; wait 1");
+            _script.Play("tap Challenge; wait 8");
+            Assert.Equal((true, 2, level), (Globals.IsDungeonGameplayNow(), daily.Tickets.Value, Globals.EventDungeonLevel));
+            attacks.Add(Scenes.Find<PlayerUnit>()!.StatHolder.Get(StatName.Attack).Value);
+            var before = Profile.GetOwnedResourceValue(prize.Id);
+            Assert.True(UINagivator.Instance!.Push(UINameType.Page_EventDungeonVictory));
+            _script.Play("wait 4");
+            Assert.Equal((before + prize.Value, level + 1), (Profile.GetOwnedResourceValue(prize.Id), daily.Progress.Value));
+            _script.Play("load Home; wait 5");
+            // Its page has come back and goes on with the next level.
+            Assert.NotNull(Scenes.FindObject(o => o is Label { Parent.Name: "Level" } label && label.ShownText == $"Level {daily.Level}"));
+            _ = UINagivator.Instance!.CloseAll();
+            _game.Wait(1);
+        }
+        Assert.Equal(1.3f, attacks[1] / attacks[0], .01f);
+        var kitchen = new DailyEvent(Database.AllEventUnlocks.Values.Last());
+        Assert.Equal((20, false), (kitchen.Level, kitchen.IsNew));
+        Assert.NotNull(kitchen.Current);
     }
 }

@@ -39,7 +39,8 @@ internal static class Currencies
         new(WeekEvents.FirstWeekToken, "ticket-office", "ticket~60", "Rare", "Office Stamp", "Fills the bar of your first week at the office."),
         new(WeekEvents.SofaWeekToken, "ticket-sofa-week", "ticket~180", "Rare", "Sofa Week Stamp", "Fills the bar of Sofa Week."),
         new(WeekEvents.LongWalksToken, "ticket-long-walks", "ticket~280", "Rare", "Walker's Stamp", "Fills the bar of Long Walks."),
-        new(DailyEvents.Progress, "bookmark", "", "Common", "Place in the Pile", "Remembers how far you have read.", Default: 1, DisplayOwned: false),
+        new(DailyEvents.PileProgress, "bookmark", "", "Common", "Place in the Pile", "Remembers how far you have read.", Default: 1, DisplayOwned: false),
+        new(DailyEvents.KitchenProgress, "bookmark", "", "Common", "Place in the Kitchen", "Remembers how far you have tidied.", Default: 1, DisplayOwned: false),
     ];
 
     public static void AddTo(ContentFiles files) =>

@@ -1,18 +1,31 @@
+using Game;
 using Game.Data;
+using Mislaid.Tables.Combat;
 
 namespace Mislaid.Tables.Meta;
 
-/// <summary>The plain list of daily events: one pile of letters, read from the top, with the tower's tickets and waves.</summary>
+/// <summary>
+/// The plain lists of daily events, played from the first level to the last: one pile of letters with the tower's waves, and
+/// one challenge that takes its levels from the four trials in turn. Both use the tickets of those places.
+/// </summary>
 internal static class DailyEvents
 {
-    /// <summary>A currency that remembers the event's level.</summary>
-    public const int Progress = 821;
+    /// <summary>Currencies that remember the events' levels.</summary>
+    public const int PileProgress = 821, KitchenProgress = 822;
 
-    const int Pile = 1;
+    const int Pile = 1, Kitchen = 2;
     const int Tower = 40201;
+    const int Breakfast = 600801, NoBreakfast = 600802;
+
+    static readonly int[] Trials = [40301, 40401, 40501, 40601];
+
+    /// <summary>What the challenge gives to the hero, and to those who wait there.</summary>
+    public static IEnumerable<ExcelSkillData> Skills => [Boost(Breakfast, "player", isLasting: false), Boost(NoBreakfast, "self", isLasting: true)];
 
     public static void AddTo(ContentFiles files)
     {
+        files.Promise(DescriptionOf(Breakfast), "You have had breakfast: +30% attack.", [.. Skills]);
+        files.Promise(DescriptionOf(NoBreakfast), "The Keepers haven't: they hit 30% harder.", [.. Skills]);
         files.Table("EventUnlock", new[]
         {
             new ExcelEventUnlockData
@@ -25,16 +38,46 @@ internal static class DailyEvents
                 Icon = Dungeons.Picture("Tower"),
                 Reward_Description = "DUNGEON/Reward_40201",
                 Reward_Icon = files.Icon("love-letter"),
-                Progress_ID = Progress,
+                Progress_ID = PileProgress,
+            },
+            new ExcelEventUnlockData
+            {
+                ID = Kitchen,
+                Event_Name = files.Say("DUNGEON/Name_Kitchen", "The Whole Kitchen"),
+                Event_Type = "Challenge",
+                Unlock_Chapter_ID = 6,
+                Unlock_Description = files.Say("DUNGEON/Unlock_Kitchen", "Win chapter 5, then everybody is in."),
+                Icon = Dungeons.Picture("Oven"),
+                Reward_Description = files.Say("DUNGEON/Reward_Kitchen", "Materials and gear cards, another element each time."),
+                Reward_Icon = files.Icon("fire"),
+                Progress_ID = KitchenProgress,
             },
         });
-        files.Table("EventTicket", new[] { new ExcelEventTicketData { Event_ID = Pile, Ticket_ID = Currency.TowerTicket, Rebuy_Limit = 3, Rebuy_Cost = $"{Currency.Gems}|50" } });
-        files.Table("EventDungeon", Enumerable.Range(1, Dungeons.Levels).Select(level => new ExcelEventDungeonConfig
-        {
-            ID = Pile,
-            Dungeon_Level = level,
-            Level_ID = 100 * Tower + level,
-            Reward_ID = PackId.DungeonLevel(Tower, level),
-        }));
+        files.Table("EventTicket", new[] { Ticket(Pile, Currency.TowerTicket), Ticket(Kitchen, Currency.TrialTicket) });
+        files.Table("EventDungeon", Levels(Pile, static _ => Tower).Concat(Levels(Kitchen, static level => Trials[(level - 1) % Trials.Length], Breakfast, NoBreakfast)));
     }
+
+    static ExcelEventTicketData Ticket(int id, int ticket) => new() { Event_ID = id, Ticket_ID = ticket, Rebuy_Limit = 3, Rebuy_Cost = $"{Currency.Gems}|50" };
+
+    static IEnumerable<ExcelEventDungeonConfig> Levels(int id, Func<int, int> placeOf, int heroBuff = 0, int monsterBuff = 0) => Enumerable.Range(1, Dungeons.Levels).Select(level => new ExcelEventDungeonConfig
+    {
+        ID = id,
+        Dungeon_Level = level,
+        Level_ID = 100 * placeOf(level) + level,
+        Reward_ID = PackId.DungeonLevel(placeOf(level), level),
+        Hero_Buff_ID = heroBuff,
+        Monster_Buff_ID = monsterBuff,
+    });
+
+    static ExcelSkillData Boost(int id, string target, bool isLasting) => new()
+    {
+        ID = id,
+        Description = DescriptionOf(id),
+        ManualCast = true,
+        Target_type = target,
+        PassiveOptions = "instant",
+        EffectDatas = Effect.Buff(StatName.Attack, ModificationType.PercentAdd, 0.3, lasting: isLasting, tag: "buff"),
+    };
+
+    static string DescriptionOf(int skill) => $"DUNGEON/Buff_{skill}";
 }

@@ -6,7 +6,7 @@ namespace Mislaid.Tables.Meta;
 public static class MetaContent
 {
     /// <summary>What uniform, heroes and talents do for the player, as rows of the skill table.</summary>
-    public static IEnumerable<ExcelSkillData> Skills => [.. Uniform.Skills, .. Heroes.Skills, .. Relics.Skills, .. Talents.Skills];
+    public static IEnumerable<ExcelSkillData> Skills => [.. Uniform.Skills, .. Heroes.Skills, .. Relics.Skills, .. Talents.Skills, .. DailyEvents.Skills];
 
     public static void AddTo(ContentFiles files)
     {

@@ -9,6 +9,7 @@ public sealed class SheetPageEvent(string category) : Component
 
     readonly Column content = new("Dungeons", spacing: 33) { Padding = new(0, Room, 0, Style.ScreenEdge) };
     readonly List<PageEventDungeonListItem> items = [];
+    Row? dailyEvents;
 
     public IReadOnlyList<PageEventDungeonListItem> Items => items;
 
@@ -25,6 +26,8 @@ public sealed class SheetPageEvent(string category) : Component
     {
         foreach (var dungeon in Database.GetEventDungeonUnlockViewStates().Where(dungeon => dungeon.GetEventCategory() == category).OrderBy(static dungeon => dungeon.item.Display_Order))
             await Add(dungeon);
+        // The trials fill their page.
+        if (category == nameof(EventDungeonCategory.Dungeon_Challenge)) content.Add(dailyEvents = DailyEventEntry.BuildAll());
         foreach (var item in items)
         {
             item.PlayActiveFeedback();
@@ -49,5 +52,6 @@ public sealed class SheetPageEvent(string category) : Component
     {
         foreach (var item in items) item.Object.Destroy();
         items.Clear();
+        dailyEvents?.Destroy();
     }
 }

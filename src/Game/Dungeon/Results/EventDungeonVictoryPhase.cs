@@ -19,7 +19,7 @@ public sealed class EventDungeonVictoryPhase : VictoryPhase
         phase.buttonNextLevel.OnClick = ShowNextLevel;
         phase.Buttons.Add(phase.buttonNextLevel);
         phase.buttonNextLevel.SiblingIndex = 0;
-        return phase.Page(nameof(UINameType.Page_EventDungeonVictory), Campaign, EventDungeonRun.Level?.LevelName ?? "", "ED/Won");
+        return phase.Page(nameof(UINameType.Page_EventDungeonVictory), Campaign, Texts.Get("ED/Level", Globals.EventDungeonLevel), "ED/Won");
     }
 
     protected override void BookResult()
@@ -45,7 +45,14 @@ public sealed class EventDungeonVictoryPhase : VictoryPhase
     /// <summary>The level pays whole, and its first victory more.</summary>
     protected override void DetermineFirstReward(int rewardId)
     {
-        if (EventDungeonRun.Level is not { } level) return;
+        if (EventDungeonRun.Level is not { } level)
+        {
+            if (DailyEvent.Played is not { Current: { } current } daily) return;
+            _rewardPack = DailyEvent.RewardOf(current);
+            _isFirstWin = daily.IsNew;
+            (_firstRewardToDisplay, _rewardPackToDisplay) = (_isFirstWin ? _rewardPack : new(0), _isFirstWin ? new(0) : _rewardPack);
+            return;
+        }
         _isFirstWin = !level.IsLevelCleared();
         _firstRewardToDisplay = Join(_isFirstWin ? level.GetFirstLootRewardPacks() : []);
         _rewardPackToDisplay = Join(level.GetLevelRewardPacks());

@@ -13,11 +13,9 @@ static class EventDungeonScene
     {
         var player = PlayerUnit.Build(static (figure, place) => new EventDungeonPlayerUnit { KickOutTransform = figure, KillingBlowPosition = place });
         var run = GameplayScene.Build<EventDungeonRewardPhase, EventDungeonFightPhase>(new EventDungeonController(), player, Board());
-        if (GoldCaveGameplayData.IsGoldCave)
-        {
-            var purse = (UiObject)run.GetInChildren<GoldBar>(includeInactive: true)!.Object;
-            purse.Parent!.Add(GoldBar.Build((text, icon) => new GoldCaveCoinBar { ValueText = text, Icon = icon, Purse = purse, NoCreateVfx = true }));
-        }
+        var purse = (UiObject)run.GetInChildren<GoldBar>(includeInactive: true)!.Object;
+        purse.Parent!.Add(EventDungeonInfoInGameplay.Build());
+        if (GoldCaveGameplayData.IsGoldCave) purse.Parent!.Add(GoldBar.Build((text, icon) => new GoldCaveCoinBar { ValueText = text, Icon = icon, Purse = purse, NoCreateVfx = true }));
         return run;
     }
 

@@ -1,0 +1,28 @@
+using Game.Combat;
+
+namespace Game.EventDungeon;
+
+/// <summary>Which level of a dungeon is played, and which of its rounds.</summary>
+public sealed class EventDungeonInfoInGameplay : Component
+{
+    readonly Label _levelTxt = new("", Letters) { Wraps = false }, _roundTxt = new("", Letters) { Wraps = false };
+    int _shownWave = -1;
+
+    static TextStyle Letters => Style.Caption with { Size = 32 };
+
+    /// <summary>Below the gold.</summary>
+    public static UiObject Build()
+    {
+        var info = new EventDungeonInfoInGameplay();
+        return new Column("Level", 2) { Rect = new(790, 122, 260, 84), Components = [info], Children = [info._levelTxt, info._roundTxt] };
+    }
+
+    protected override void OnStart() => _levelTxt.Text = Texts.Get("ED/Level", Globals.EventDungeonLevel);
+
+    protected override void OnUpdate()
+    {
+        if (_shownWave == Globals.Wave) return;
+        _shownWave = Globals.Wave;
+        _roundTxt.Text = Texts.Get("ED/Round", Globals.Wave + 1, Globals.LevelCount);
+    }
+}
