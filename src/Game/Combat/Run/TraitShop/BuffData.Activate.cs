@@ -9,6 +9,11 @@ public partial class BuffData
         || Globals.PlayerInfo.IsCampaignCompleted(CampaignIDUnlock)
         || Globals.PlayerInfo.IsLevelCompleted(LevelIDUnlock);
 
+    /// <summary>It brings something between this wave and the next: nothing, when there is none.</summary>
+    public bool PaysAfterWaves => SkillDatas.Any(static skill =>
+        skill.PassiveOptions.GetString(0).Equals("endwave", StringComparison.OrdinalIgnoreCase)
+        || skill.EffectDatas.Any(static effect => effect.Type == "STATBUFF" && effect.Params.GetInt(0) == (int)StatName.GoldGainPerWave));
+
     public List<SimpleSkill> CreateSkillInstances(Unit owner) =>
         [.. SkillDatas.Select(skill => skill.CreateSkill(new(owner, null, null, HasUpdate: true), static _ => { }))];
 

@@ -11,6 +11,7 @@ public class TraitShopBuffSpawnService
     readonly Dictionary<int, GroupSave> _buffGroupSave = [];
     readonly Dictionary<Rarity, List<GroupSave>> _buffGroupSaveByRarity = AllRarities.ToDictionary(static rarity => rarity, static _ => new List<GroupSave>());
     readonly HashSet<GroupSave> _shownThisOpen = [];
+    List<GroupSave> _lastOffer = [];
     bool _initialized;
 
     /// <summary>That of the latest offer.</summary>
@@ -81,23 +82,29 @@ public class TraitShopBuffSpawnService
         CurrentRarity = rarity;
         List<BuffData> offer = [.. Offerable(priorityBuffDatas).Take(numberItems)];
         List<GroupSave> used = [.. offer.Select(buff => _buffGroupSave[buff.GroupId])];
-        while (offer.Count < numberItems && PickGroup(rarity, used) is { } group)
+        while (offer.Count < numberItems && PickGroup(rarity, used, isLast: offer.Count == numberItems - 1) is { } group)
         {
             offer.Add(group.LowestLevelBuff);
             used.Add(group);
             _shownThisOpen.Add(group);
         }
+        _lastOffer = used;
         return offer;
     }
 
-    GroupSave? PickGroup(Rarity rarity, List<GroupSave> used)
+    /// <param name="isLast">It completes the offer, which shall not be the same as the one before.</param>
+    GroupSave? PickGroup(Rarity rarity, List<GroupSave> used, bool isLast)
     {
         if (!_buffGroupSaveByRarity.TryGetValue(rarity, out var groups)) return null;
         var left = groups.FindAll(group => !group.IsMaxLevel && !used.Contains(group));
-        var unseen = left.FindAll(group => !_shownThisOpen.Contains(group));
-        var candidates = unseen.Count > 0 ? unseen : left;
+        var candidates = Prefer(left, group => !_shownThisOpen.Contains(group));
+        if (Globals.IsLastLevel) candidates = Prefer(candidates, static group => !group.LowestLevelBuff.PaysAfterWaves);
+        if (isLast && used.TrueForAll(_lastOffer.Contains)) candidates = Prefer(candidates, group => !_lastOffer.Contains(group));
         return candidates.Count > 0 ? candidates.GetRandomByWeight() : null;
     }
+
+    /// <summary>Those, or all when there are none.</summary>
+    static List<GroupSave> Prefer(List<GroupSave> groups, Predicate<GroupSave> wish) => groups.FindAll(wish) is { Count: > 0 } wished ? wished : groups;
 
     /// <summary>The levels of one trait, and how many of them were taken.</summary>
     sealed class GroupSave : IHasWeight
