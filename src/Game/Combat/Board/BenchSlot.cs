@@ -87,6 +87,7 @@ public class BenchSlot : Component
         BenchDropArea.OnGearLeaveEvent += _ => OfferMore();
         BenchDropArea.OnNoChargesClickedEvent += ShowOfferPopup;
         PlayerActionEvent.PlayerActionObserver.Where(static action => action.EventType == PlayerActionEventType.EnterShop).Subscribe(_ => TellLater()).RegisterTo(DestroyToken);
+        PlayerActionEvent.PlayerActionObserver.Where(static action => action.EventType == PlayerActionEventType.StartBattle).Subscribe(_ => FloatingTextSpawner.Instance?.HideUiTexts(Object)).RegisterTo(DestroyToken);
         if (WatchAdsButton is { } button) button.OnClick = ShowOfferPopup;
     });
 
@@ -101,6 +102,7 @@ public class BenchSlot : Component
         Run(async () =>
         {
             await Frame.Seconds(ShowMessageDelay);
+            if (IRunHost.Current is { IsPacking: false }) return;
             ShowRemainChargeMessage();
             OfferMore();
         });

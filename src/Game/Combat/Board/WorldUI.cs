@@ -95,7 +95,7 @@ public class WorldUI : Component
         _closeBagSequence = new Sequence()
             .Append(Tween.MoveY(Bag, BoardLayout.FightShift, CloseTime).Ease(Ease.InOutCubic))
             .Join(FadeLid(1, FadeTime));
-        _closeBagSequence.Keep().OnStart(BeginClosing).Link(this).Pause();
+        _closeBagSequence.Keep().OnDone(() => ShowViewButton(true)).OnStart(BeginClosing).Link(this).Pause();
     }
 
     protected override void OnDestroy()
@@ -130,7 +130,6 @@ public class WorldUI : Component
         _openBagSequence.Pause();
         HideBagUi();
         _currentBagPositionY = BoardLayout.FightShift;
-        ShowViewButton(true);
         OnMoveEvent?.Invoke(false);
     }
 

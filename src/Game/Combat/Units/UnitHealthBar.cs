@@ -42,7 +42,8 @@ public class UnitHealthBar : Component
         _hiding?.Kill();
         _hiding = null;
         if (_target.Exists()) _target.Value = _share;
-        if (_share > 0) Refresh();
+        // The player's empty bar stays in sight until she is up again, or gone.
+        if (_share > 0 || !HasSmallBar) Refresh();
         else if (HideDelay > 0) _hiding = Tween.Call(HideDelay, Hide).Link(this);
         else Hide();
     }

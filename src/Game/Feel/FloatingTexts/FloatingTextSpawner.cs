@@ -126,6 +126,9 @@ public sealed partial class FloatingTextSpawner : Component
         _generalUiSpawners.GetValueOrDefault(source)?.ClearWaitingTexts();
     }
 
+    /// <summary>The widget leaves, and takes its messages with it.</summary>
+    public void HideUiTexts(SceneObject source) => _generalUiSpawners.GetValueOrDefault(source)?.Dispose();
+
     public void DestroyAllSynercyTextFromSource(SceneObject source)
     {
         if (!_synercyTextSpawners.Remove(source, out var spawner)) return;

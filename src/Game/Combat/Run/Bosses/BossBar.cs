@@ -9,7 +9,7 @@ public sealed class BossBar : ProgressBar
     public BossBar(string name) : base(Tone.Coral, 1)
     {
         (Anchor, Size, Name) = (Anchor.Top, new(760, 110), "Boss");
-        Add(new Label(name, Style.Title with { Size = 54 }) { Rect = new(0, 6, 760, 64), Wraps = false });
+        Add(new Label(name, Style.Title with { Size = 54 }) { Rect = new(0, -10, 760, 64), Wraps = false });
     }
 
     protected override void OnDraw(SKCanvas canvas)

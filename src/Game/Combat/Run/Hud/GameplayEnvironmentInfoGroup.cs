@@ -10,7 +10,7 @@ public sealed class GameplayEnvironmentInfoGroup : Component
     public static UiObject Build()
     {
         var group = new GameplayEnvironmentInfoGroup();
-        return new Column("Environment", Gap) { Rect = new(36, 156, Size, 2 * Size + Gap), Components = [group], Children = [group._weather, group._elements] };
+        return new Row("Environment", Gap) { Rect = new(36, 156, 2 * Size + Gap, Size), Align = Anchor.Left, Components = [group], Children = [group._weather, group._elements] };
     }
 
     protected override void OnStart()

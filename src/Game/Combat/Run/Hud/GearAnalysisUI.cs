@@ -5,7 +5,7 @@ public class GearAnalysisUI : Component
 {
     const string OpenKey = "DamageListOpen";
     const int MostRows = 5;
-    const float Padding = 8, FootHeight = 44, UpdateCooldown = .5f, MoveTime = .15f;
+    const float Padding = 8, FootHeight = 44, UpdateCooldown = .5f, MoveTime = .15f, AppearDelay = .8f, AppearTime = .2f;
 
     readonly List<GearLogItemUI> _items = [], _actives = [];
     readonly UiObject _list = Glass("List", static () => GearDamagePage.Open()), _folded, _foot;
@@ -46,6 +46,10 @@ public class GearAnalysisUI : Component
             _actives.Add(row);
         }
         Object.Active = _actives.Count > 0;
+        // When the bag has landed.
+        var view = (UiObject)Object;
+        view.Alpha = 0;
+        Tween.Fade(view, 1, AppearTime).Delay(AppearDelay);
         var foot = Place(Math.Min(MostRows, _actives.Count));
         _list.Rect = new(0, 0, GearLogItemUI.Width, foot + FootHeight);
         _foot.Rect = new(0, foot, GearLogItemUI.Width, FootHeight);
@@ -63,6 +67,7 @@ public class GearAnalysisUI : Component
             row.Object.Active = false;
         }
         _actives.Clear();
+        Tween.Kill(Object);
         Object.Active = false;
     }
 

@@ -6,6 +6,7 @@ public class PlayerCpUi : Component
     const float Time = 1.8f;
 
     readonly Label _cpText = new("", Style.Heading with { Size = 50 }) { Wraps = false };
+    float _rest;
 
     UiObject Panel => (UiObject)Object;
 
@@ -17,6 +18,14 @@ public class PlayerCpUi : Component
             Rect = new(360, 1390, 360, 84), Alpha = 0, TakesHits = false, Components = [ui],
             Children = [new Row(spacing: 10) { Y = 4, Children = [new Image("crossed-swords", 62), ui._cpText] }],
         };
+    }
+
+    protected override void OnCreate() => _rest = Panel.Y;
+
+    /// <summary>It hangs at the Bag's handle, wherever that is.</summary>
+    protected override void OnLateUpdate()
+    {
+        if (Panel.Alpha > 0 && WorldUI.Instance is { } world) Panel.Y = _rest + (world.Bag.Y - BoardLayout.FightShift) * Camera.CanvasUnits;
     }
 
     public void UpdateCp(string text)

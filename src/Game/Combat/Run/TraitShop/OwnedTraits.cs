@@ -1,23 +1,24 @@
 namespace Game.Combat;
 
-/// <summary>The traits of this run, sewn onto the Bag. The latest ones are seen.</summary>
+/// <summary>The traits of this run, sewn onto the Bag, each once with its level. The latest ones are seen.</summary>
 public sealed class OwnedTraits() : BagPatches(nameof(OwnedTraits))
 {
     // Each trait lies in a place that can move on while the trait is still flying to it.
-    readonly List<UiObject> _places = [];
+    readonly List<(int Trait, UiObject At)> _places = [];
 
     public void Show(IReadOnlyList<BuffData> traits)
     {
-        foreach (var place in _places) place.Destroy();
+        foreach (var place in _places) place.At.Destroy();
         _places.Clear();
         // One place stays free: something is about to come.
-        foreach (var trait in traits.TakeLast(Places - 1)) Put(trait);
+        foreach (var trait in traits.GroupBy(static trait => trait.GroupId).Select(static levels => levels.Last()).TakeLast(Places - 1)) Put(trait);
     }
 
     /// <summary>Lets a trait fly from a card to its place.</summary>
     public void Receive(BuffData trait, UiObject from, Action onLanded)
     {
-        while (_places.Count >= Places) DropOldest();
+        var lower = _places.Find(place => place.Trait == trait.GroupId).At?.Children.ToArray() ?? [];
+        while (lower.Length == 0 && _places.Count >= Places) DropOldest();
         var tile = Put(trait);
         var place = (UiObject)tile.Parent!;
         var start = place.Position + ToLocal(from.Middle) - ToLocal(tile.Middle);
@@ -30,6 +31,7 @@ public sealed class OwnedTraits() : BagPatches(nameof(OwnedTraits))
             .Join(Tween.Scale(tile, 1, .3f).Ease(Ease.InCubic))
             .Then(() =>
             {
+                foreach (var old in lower) old.Destroy();
                 Tween.PunchScale(tile, .2f, .2f);
                 DefaultSoundConfig.PlaySound("UI_Trait_Store");
                 onLanded();
@@ -44,23 +46,28 @@ public sealed class OwnedTraits() : BagPatches(nameof(OwnedTraits))
 
     void DropOldest()
     {
-        _places[0].Destroy();
+        _places[0].At.Destroy();
         _places.RemoveAt(0);
         for (var i = 0; i < _places.Count; i++)
         {
-            Tween.Kill(_places[i]);
-            Tween.MoveX(_places[i], XOf(i), .2f);
+            Tween.Kill(_places[i].At);
+            Tween.MoveX(_places[i].At, XOf(i), .2f);
         }
     }
 
     ItemTile Put(BuffData trait)
     {
-        var tile = new ItemTile(trait.IconName, (int)trait.Rarity) { Name = "Trait", Sound = null, Size = new(Tile), Anchor = Anchor.Center };
+        var tile = new ItemTile(trait.IconName, (int)trait.Rarity, trait.Level > 0 ? Texts.Get("PAUSE/Level", trait.Level + 1) : "") { Name = "Trait", Sound = null, Size = new(Tile), Anchor = Anchor.Center };
         tile.OnClick = () => TooltipPopup.Show(trait.Name, trait.Description, tile, new(0, 80), TooltipType.Middle);
+        if (_places.Find(place => place.Trait == trait.GroupId).At is { } known)
+        {
+            known.Add(tile);
+            return tile;
+        }
         var place = new UiObject("Place") { Rect = new(0, 0, Tile, Tile), Children = [tile] };
         place.X = XOf(_places.Count);
         Add(place);
-        _places.Add(place);
+        _places.Add((trait.GroupId, place));
         return tile;
     }
 }

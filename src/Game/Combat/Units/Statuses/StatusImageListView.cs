@@ -1,9 +1,9 @@
 namespace Game.Combat;
 
-/// <summary>A row of icons for all that lasts on somebody.</summary>
+/// <summary>A row of icons for all that lasts on somebody. What came several times is counted.</summary>
 public sealed class StatusImageListView(StatusManager statuses, float side) : Component
 {
-    readonly List<Image> _images = [];
+    readonly List<(Image Icon, Label Count)> _images = [];
     int _version = -1;
 
     protected override void OnUpdate()
@@ -11,17 +11,18 @@ public sealed class StatusImageListView(StatusManager statuses, float side) : Co
         if (!statuses.Exists() || _version == statuses.Version) return;
         _version = statuses.Version;
         var count = 0;
-        foreach (var status in statuses.GetAll())
+        foreach (var same in statuses.GetAll().Select(static status => StatusIconProfiles.Default.GetIcon(status.Type)).OfType<string>().GroupBy(static icon => icon))
         {
-            if (StatusIconProfiles.Default.GetIcon(status.Type) is not { } icon) continue;
             if (count == _images.Count)
             {
-                _images.Add(new(icon, side));
-                Object.Add(_images[count]);
+                _images.Add((new(same.Key, side), new("", Style.Caption with { Size = .7f * side }) { Wraps = false }));
+                Object.Add(_images[count].Icon);
+                Object.Add(_images[count].Count);
             }
-            (_images[count].Key, _images[count].Active) = (icon, true);
-            count++;
+            var (image, number) = _images[count++];
+            (image.Key, image.Active, number.Active) = (same.Key, true, same.Count() > 1);
+            number.Text = $"x{same.Count()}";
         }
-        for (; count < _images.Count; count++) _images[count].Active = false;
+        for (; count < _images.Count; count++) _images[count].Icon.Active = _images[count].Count.Active = false;
     }
 }
