@@ -14,5 +14,8 @@ public interface IDialogue
     void InvokeBossDefeated();
     void InvokeReviveAvailable(int campaignId, int wave, int remain);
     void InvokeSkillCasted(SceneObject? caster, int skillId);
+    /// <summary>Nobody talks any more.</summary>
+    Task Silence();
+    void Stop();
     Task RunDialogue(string scriptName, string position);
 }

@@ -6,7 +6,7 @@ public sealed class ChapterRewardPopup : Component
     public const string ScreenName = "Page_ChapterRewardPopup";
 
     const int Ahead = 2;
-    const float RewardSize = 196, ButtonHeight = 166;
+    const float RewardSize = 196, ShelfWidth = 768, ButtonHeight = 166;
 
     readonly Label _chapterText = new("", Style.Heading) { Wraps = false };
     readonly Row _way = new("Way", 26) { Align = Anchor.Center };
@@ -69,9 +69,12 @@ public sealed class ChapterRewardPopup : Component
         if (_current is not null) _way.Add(Stop(_current, Tone.Gold, isCurrent: true));
         foreach (var next in milestones.Skip(at + 1).Take(Ahead)) _way.Add(Stop(next, Tone.Cream));
 
-        foreach (var reward in _current?.MilestoneRewards!.Rewards ?? [])
+        var rewards = _current?.MilestoneRewards!.Rewards ?? [];
+        _content.Spacing = rewards.Count > 3 ? Style.Gap : Style.GroupGap;
+        var size = Math.Min(RewardSize, (ShelfWidth - Style.Gap) / Math.Max(1, rewards.Count) - _content.Spacing);
+        foreach (var reward in rewards)
         {
-            var view = ResourceView.Build(RewardSize);
+            var view = ResourceView.Build(size);
             view.Require<ResourceView>().UpdateInfo(reward.Id, reward.Value);
             _content.Add(view);
         }

@@ -10,6 +10,7 @@ public sealed class RewardBundleRewardItem : Component
     public required Grid _resourceViewGroup { get; init; }
     public UiObject? _selectedOverlay { get; init; }
     public required Button _button { get; init; }
+    public UiObject? _newMark { get; init; }
 
     /// <summary>After each tap.</summary>
     public event Action<RewardBundleRewardItem>? OnClickedEvent;
@@ -21,8 +22,9 @@ public sealed class RewardBundleRewardItem : Component
     {
         var views = new Grid(1, new(Size)) { Name = "Rewards", Anchor = Anchor.Center };
         var selected = new UiObject("Selected", Selected) { Anchor = Anchor.Stretch, Overhang = 90 };
-        var button = new Button { Name = nameof(RewardBundleRewardItem), Size = new(Size), Children = [views, selected] };
-        var item = new RewardBundleRewardItem { _resourceViewGroup = views, _selectedOverlay = selected, _button = button };
+        var isNew = new UiObject("New", Style.Pill) { Anchor = Anchor.TopLeft, Pivot = new(.5f), Position = new(44, -18), Size = new(84, 36), Children = [new Label("GEARSHOW/New", Style.Number with { Size = 24, Color = Palette.GoldLight }) { Y = 2, Wraps = false }] };
+        var button = new Button { Name = nameof(RewardBundleRewardItem), Size = new(Size), Children = [views, isNew, selected] };
+        var item = new RewardBundleRewardItem { _resourceViewGroup = views, _selectedOverlay = selected, _newMark = isNew, _button = button };
         var first = ResourceView.Build(Size);
         views.Add(first);
         item._resourceViews.Add(first.Require<ResourceView>());
@@ -37,6 +39,7 @@ public sealed class RewardBundleRewardItem : Component
         var used = 0;
         foreach (var reward in subPack.Pack.Rewards)
             if (reward.IsVisualAvailable(out var visual)) _resourceViews.GetOrAdd(used++).UpdateInfo(visual, reward.Value);
+        if (_newMark is not null) _newMark.Active = subPack.Pack.Rewards.Any(static reward => GearDataExtensions.IsCardOfUnknownGear(reward.Id));
         // Several share the place of one.
         var columns = (int)MathF.Ceiling(MathF.Sqrt(Math.Max(1, used)));
         (_resourceViewGroup.Columns, _resourceViewGroup.Cell) = (columns, new(Size / columns));

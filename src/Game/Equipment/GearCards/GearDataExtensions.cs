@@ -31,6 +31,13 @@ public static class GearDataExtensions
     public static bool IsCollectionClaimable(this GearData gear) => Database.AllGearMerges.GetValueOrDefault(gear.GroupId) is { } line
         && line.Gears.Any(other => Globals.PlayerInfo.WasGearShowedInCombat(other.Id) && !Globals.PlayerInfo.WasGearCollectionClaimed(other.Id));
 
+    /// <summary>A card for gears that the player hasn't met in any fight.</summary>
+    public static bool IsCardOfUnknownGear(int resourceId)
+    {
+        GearData[] gears = [.. Database.AllGears.Values.Where(gear => gear.GetGearUpgradeData(1).CardRequired.Id == resourceId)];
+        return gears.Length > 0 && !gears.Any(static gear => Globals.PlayerInfo.WasGearShowedInCombat(gear.Id));
+    }
+
     static int GetLevel(GearData gear) => Globals.PlayerInfo.GetGearUpgradeLevel(gear.UpgradeID);
     static List<GearUpgradeData>? GetUpgrades(GearData gear) => Database.AllGearUpgrade.GetValueOrDefault(gear.UpgradeID);
 }

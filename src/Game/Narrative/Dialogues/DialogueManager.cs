@@ -47,6 +47,9 @@ public sealed class DialogueManager : Component, IDialogue
         await Frame.Until(() => Runner.Conversation is null || Runner.Conversation != own);
     }
 
+    public async Task Silence() => await Frame.Until(() => Runner.Conversation is null);
+    public void Stop() => Runner.Stop();
+
     protected override void OnCreate()
     {
         (Instance, IDialogue.Current) = (this, this);

@@ -47,7 +47,7 @@ public static partial class Globals
                 flyHitCallback();
                 target.Hit();
             };
-            flight.Fly(target.GetDestinationPosition(), amount != 1, i * delayIncrease + delay, ViewRng.Range(.37f, .5f));
+            flight.Fly(target.GetDestinationPosition(), amount != 1, i * delayIncrease + delay, ViewRng.Range(.18f, .25f));
         }
     }
 

@@ -80,7 +80,7 @@ public sealed class ResourceFlyIcon : Component
         [
             new ResourceFlyIcon
             {
-                _randomPosition = new(-130, 130), _speed = 1500, _size = 96, _moveEase = Ease.InCubic,
+                _randomPosition = new(-130, 130), _speed = 2600, _size = 96, _moveEase = Ease.InCubic,
                 _hitSfx = Audio.Find("UI_Reward_Arrive"),
             },
         ],

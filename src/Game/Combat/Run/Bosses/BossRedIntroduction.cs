@@ -20,6 +20,8 @@ public sealed class BossRedIntroduction : Component
     public float _startDelay { get; init; } = .5f;
     public float _finalDelay { get; init; } = .2f;
     public IReadOnlyList<UiObject> _backgroundUis { get; init; } = [];
+    /// <summary>Where the way on hangs: a first reward waits behind him.</summary>
+    public required UiObject Screen { get; init; }
 
     public async Task Play()
     {
@@ -28,13 +30,29 @@ public sealed class BossRedIntroduction : Component
         FloatGearVisibleEvent.Trigger(false);
         _backToIdleAfterAggress = false;
         Track("130_begin_chapter_dialogue");
+        var isSkipped = false;
+        var skip = new Button("DIALOGUE/Skip", Tone.Plum, Style.Caption with { Size = 38, Outline = 0 })
+        {
+            Name = "Skip", Rect = new(420, 1752, 240, 84), Radius = 42,
+            OnClick = () =>
+            {
+                isSkipped = true;
+                IDialogue.Current?.Stop();
+            },
+        };
+        var screen = new RunDesign { Below = [skip] };
+        Screen.Add(screen);
         await Frame.Seconds(_startDelay);
         Object.Scene!.Root.Add(Build(out _boss));
         PlayAppear();
-        await Frame.Seconds(_boss.LengthOf(Appear));
+        // The hero's joy can wait.
+        Globals.GetPlayerUnit(1)?.Unit.Model?.PlayIdleAnimation();
+        var appeared = Time.Now + _boss.LengthOf(Appear);
+        await Frame.Until(() => isSkipped || Time.Now >= appeared);
         PlayIdle();
         // A story that can't be told is over.
-        if (IDialogue.Current is { } dialogue) await dialogue.RunDialogue("RedBossIntro", "CenterLow");
+        if (!isSkipped && IDialogue.Current is { } dialogue) await dialogue.RunDialogue("RedBossIntro", "CenterLow");
+        screen.Destroy();
         await Frame.Seconds(_finalDelay);
         Track("131_end_chapter_dialogue");
     }

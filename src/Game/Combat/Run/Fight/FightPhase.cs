@@ -236,8 +236,21 @@ public class FightPhase : Component
     void BookWave()
     {
         Globals.ClaimWinWaveRewardPack();
-        if (Globals.IsLastLevel) (Victory = CreateVictory()).Book();
+        if (Globals.IsLastLevel)
+        {
+            (Victory = CreateVictory()).Book();
+            Celebrate();
+        }
         else CombatSaveManager.Save(isWaveWon: true);
+    }
+
+    /// <summary>All that was needed for the fight makes room for the hero's joy.</summary>
+    void Celebrate()
+    {
+        FloatGearVisibleEvent.Trigger(false);
+        _gearAnalysisUI?.Hide();
+        if (WorldUI.Instance?.ViewBagButton is { } button) button.Active = false;
+        (Player.PlayerUnit.Unit.Model as HeroModel)?.PlayWinAnimation();
     }
 
     protected virtual VictoryPhase CreateVictory() => new();
@@ -264,6 +277,8 @@ public class FightPhase : Component
     protected virtual async Task PlayEndWaveScenarios()
     {
         if (_endWaveScenario is { } scenario) await scenario.Play();
+        // A boss may still have the last word.
+        if (Globals.IsLastLevel && IDialogue.Current is { } dialogue) await dialogue.Silence();
     }
 
     protected virtual void RetrieveGears()

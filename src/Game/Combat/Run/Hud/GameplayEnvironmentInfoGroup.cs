@@ -3,14 +3,14 @@ namespace Game.Combat;
 /// <summary>What a chapter does to gears and Keepers: its weather, and how elements beat each other.</summary>
 public sealed class GameplayEnvironmentInfoGroup : Component
 {
-    const float Size = 68, Gap = 12;
+    const float Size = 68, Gap = 4;
 
     readonly UiObject _weather = EnvironmentEffectview.Build(Size), _elements = ElementalCounterView.Build(Size);
 
     public static UiObject Build()
     {
         var group = new GameplayEnvironmentInfoGroup();
-        return new Row("Environment", Gap) { Rect = new(36, 156, 2 * Size + Gap, Size), Align = Anchor.Left, Components = [group], Children = [group._weather, group._elements] };
+        return new Row("Environment", Gap) { Rect = new(36, 140, 2 * Size + Gap, Size), Align = Anchor.Left, Components = [group], Children = [group._weather, group._elements] };
     }
 
     protected override void OnStart()
@@ -21,5 +21,7 @@ public sealed class GameplayEnvironmentInfoGroup : Component
         _weather.Active = view.HasLevelEfffect;
         // The first chapter has enough to teach.
         _elements.Active = Globals.IsEventDungeonCampaign || campaign.Index > 1;
+        // Two leave room for a boss.
+        if (_weather.Active && _elements.Active) ((UiObject)Object).X -= 16;
     }
 }

@@ -50,7 +50,9 @@ public static class GameplayScene
             RecommendCpText = power, RecommendCpFormat = "{0}", BossIcon = boss,
         };
         var flight = new GearFlyToCombatPhase { _gearOrganizer = Part<GearOrganizer>(organizer), _playerCpUi = Part<PlayerCpUi>(hud) };
-        var scenario = new BossRedIntroduction { _backgroundUis = [(UiObject)hud] };
+        var bossBars = new Column(spacing: 10) { Anchor = Anchor.Top, Y = BossBarTop, Align = Anchor.Top, BlocksHits = false };
+        var overField = new Group("Over the field") { bossBars };
+        var scenario = new BossRedIntroduction { _backgroundUis = [(UiObject)hud], Screen = overField };
         var fightPhase = new TFight
         {
             Spawner = spawner, RewardPhase = rewardPhase, _gearFlyToCombatPhase = flight, _endWaveScenario = new(scenario), _hideAtOpen = [Part<RunHud>(hud).Fight], _monsterCountText = counter, _countTimeTxt = stopwatch,
@@ -59,8 +61,6 @@ public static class GameplayScene
         rewardPhase.FightPhase = fightPhase;
         var loader = new GearSaveLoader { Counter = Part<CounterDropArea>(board), Bench = Part<BenchDropArea>(board) };
 
-        var bossBars = new Column(spacing: 10) { Anchor = Anchor.Top, Y = BossBarTop, Align = Anchor.Top, BlocksHits = false };
-        var overField = new Group("Over the field") { bossBars };
         var entrance = BossEntrance.Build(overField, (UiObject)Part<GearAnalysisUI>(hud).Object);
         var bosses = new BossManager { _bossUiContainer = bossBars, _bossAppearFeedback = entrance, Spawner = spawner, FightPhase = fightPhase };
 
