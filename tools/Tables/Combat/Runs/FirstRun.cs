@@ -20,7 +20,7 @@ internal static class FirstRun
         (["146,41,1"], "", 10, [new(Role.Grunt, 1, 6, 1.8, 0)], [101]),
         (["146,1,11", "1,1,11"], "101,201,301", 14, [new(Role.Grunt, 1, 6, 2.0, 0), new(Role.Flyer, 1, 4, 2.4, 3)], [101, 102]),
         (["16,1,11", "146,1,11"], "801,601,101", 20, [new(Role.Grunt, 1, 5, 2.2, 0), new(Role.Flyer, 1, 4, 2.2, 2), new(Role.Tank, 1, 2, 4, 4)], [101, 102, 103]),
-        (["41,1,11", "147,147,148", "16,146,11", "1,146,16", "11,1,146"], "401,501,201", 30, [new(Role.Grunt, 1, 4, 2.5, 0), new(Role.Boss, 1, 1, 1, 4), new(Role.Flyer, 1, 4, 2, 6)], [101, 301, 102]),
+        (["41,1,11", "147,147,148"], "401,501,201", 30, [new(Role.Grunt, 1, 4, 2.5, 0), new(Role.Boss, 1, 1, 1, 4), new(Role.Flyer, 1, 4, 2, 6)], [101, 301, 102]),
     ];
 
     public static IEnumerable<ExcelLevelData> Levels() => All.Select((wave, index) => new ExcelLevelData
@@ -28,8 +28,8 @@ internal static class FirstRun
         ID = 1,
         Wave_ID = index + 1,
         Spawn_Group_ID = 101 + index,
-        // What follows the lesson is repeated.
-        InitialGearsPool = string.Join(",", index == 0 ? wave.Offers : Enumerable.Range(0, Restocks).Select(restock => Offer(wave.Offers, restock))),
+        // The last offer is repeated.
+        InitialGearsPool = string.Join(",", index == 0 ? wave.Offers : [.. wave.Offers, .. Enumerable.Repeat(wave.Offers[^1], Restocks - wave.Offers.Length)]),
         InitialBuffPool = wave.Traits,
         DropBundleIds = "2001|2",
         CUR = Waves.Pay(1, 10, last: false),
@@ -40,12 +40,6 @@ internal static class FirstRun
         Milestone_reward = index is 1 or 3 ? 902101 + index : 0,
         ActiveSkillPowerMod = "1",
     });
-
-    static string Offer(string[] offers, int restock)
-    {
-        var after = Math.Min(2, offers.Length - 1);
-        return offers[restock < after ? restock : after + (restock - after) % (offers.Length - after)];
-    }
 
     public static IEnumerable<ExcelSpawnData> Spawns() => All.SelectMany((wave, index) =>
         wave.Groups.Select((group, row) => group.Row(101 + index, row + 1, wave.Monsters[row], index + 1)));

@@ -31,7 +31,8 @@ public class GameplayGearManager : Component
     public List<Gear> Spawn()
     {
         FollowLevel();
-        var gears = _fixService.Spawn();
+        // One great sword is what the first chapter's list is for. Whoever has it wants something else.
+        var gears = Globals.IsLastLevel && Gear.AllGears.Any(static gear => gear.Id == EpicShortSword && !gear.IsDestroyed) && Globals.GetCurrentCampaign() is { Index: 1 } ? [] : _fixService.Spawn();
         if (gears.Count >= OfferSize || LevelData.ChestData is not { } chest) return gears;
         _gearRarities = chest.GetRarities(OfferSize - gears.Count);
         _luck = GearOwner.StatHolder.GetValue(StatName.Luck) + chest.LuckyRate;
