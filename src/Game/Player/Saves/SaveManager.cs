@@ -53,7 +53,12 @@ public class SaveManager
         {
             _reading = null;
             if (_localSaveService.Damaged.Count > 0)
-                Frame.Run(() => TellPlayer("POPUP/SaveDamaged", _localSaveService.Damaged.ContainsValue(false) ? "POPUP/SaveLost" : "POPUP/SaveRestored", static () => true));
+                Frame.Run(async () =>
+                {
+                    // Not under the news of the day.
+                    await Frame.Until(static () => Globals.IsGameplayNow() || PostHomeOpenScreens.IsQuiet);
+                    await TellPlayer("POPUP/SaveDamaged", _localSaveService.Damaged.ContainsValue(false) ? "POPUP/SaveLost" : "POPUP/SaveRestored", static () => true);
+                });
             _localSaveService.WarmUp(Records.Select(record => record.FieldType));
         }
     }
