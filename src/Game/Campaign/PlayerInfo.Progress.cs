@@ -111,6 +111,8 @@ public partial class PlayerInfo
     // Older saves know the reached chapter, but not all that was completed on the way.
     void VerifyCompletedCampaignData()
     {
+        // Everybody stands in some chapter, whatever a damaged file says.
+        if (PlayerData.MainCampaginProgress.Value < 1) PlayerData.MainCampaginProgress.Value = 1;
         var added = false;
         foreach (var campaign in Database.AllCampaigns.Take(GetMainCampaignProgress() - 1))
         {

@@ -104,7 +104,7 @@ public sealed class AFKRewardPanel : Component
     {
         if (!_isClaimable)
         {
-            if (_claimableText.Active) ToastNotification.Show(GameMessageType.Toast, "PATROL/Offline", 2);
+            if (_claimableText.Active && !_nonclaimableSprite.Active) ToastNotification.Show(GameMessageType.Toast, "PATROL/Offline", 2);
             return;
         }
         Patrol.ClaimReward();

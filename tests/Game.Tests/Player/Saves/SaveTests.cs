@@ -119,13 +119,14 @@ public class SaveTests
         using var game = new TestGame();
         game.Profile.PlayerData.Subscriptions = [new() { Id = 1, LatestSubscriptionTime = long.MaxValue, LatestDailyClaimTime = long.MinValue, DurationInMinutes = 1e300 }];
         game.Profile.PlayerData.LatestCheckinDay = long.MaxValue;
+        game.Profile.PlayerData.MainCampaginProgress.Value = -1;
         game.Profile.PlayerDataResources.RefillDatas.ForEach(refill => refill.LatestRefillTime = long.MaxValue);
         game.Profile.SaveAll();
         game.Restart();
         game.Profile.CheckIn();
         game.Profile.FetchSubscriptions();
         game.Profile.GetCurrencyRefillRemainTime(ResourceId.Energy);
-        Assert.True(game.Profile.IsSubscribed(1));
+        Assert.Equal((true, 1), (game.Profile.IsSubscribed(1), game.Profile.GetMainCampaignProgress()));
         game.Step(100);
         Assert.Empty(game.Errors);
     }
