@@ -32,6 +32,7 @@ public sealed class Script(HeadlessGame game)
           language CODE           what the player picks in the settings: de, fr, es, pt-BR, ja, zh-CN
           adverts ANSWER          how adverts end from now on: Ask, Yes, No, Refuse, Fail
           store ANSWER            the same for purchases
+          network on|off          whether there is one from now on
           player                  tell what the player owns and wears
           player STEP             do what a screen does when its button is tapped:
         {PlayerSteps.Help}
@@ -96,6 +97,7 @@ public sealed class Script(HeadlessGame game)
             case "language" when Texts.Languages.Contains(what): Globals.ChangeLanguage(what); break;
             case "adverts": game.Services.Settings = game.Services.Settings with { Adverts = new(Answer(step, what)) }; break;
             case "store": game.Services.Settings = game.Services.Settings with { Store = new(Answer(step, what)) }; break;
+            case "network" when what is "on" or "off": game.IsOnline = what == "on"; break;
             case "player": PlayerSteps.Play(step, what); break;
             case "run" when what.Split(' ', StringSplitOptions.RemoveEmptyEntries) is [var chapter, .. var wave]:
                 new RunHands(game).Begin((int)Number(step, chapter), wave is [{ } start] ? (int)Number(step, start) : 1);
