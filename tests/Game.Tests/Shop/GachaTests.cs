@@ -61,6 +61,22 @@ public class GachaTests
         Assert.Equal(GlobalConfigs.GachaFix, chest.Gacha(7).Rewards.Concat(chest.Gacha(5).Rewards).Take(10).Select(reward => reward.Id));
     }
 
+    [Theory]
+    [InlineData(ChestType.Standard, -1, true)]
+    [InlineData(ChestType.ShopBanner, -1, false)]
+    [InlineData(ChestType.ShopBanner, 0, true)]
+    [InlineData(ChestType.ShopBanner, 7, false)]
+    [InlineData(ChestType.ShopBanner, 28, true)]
+    [InlineData(ChestType.ShopBanner, 34, true)]
+    [InlineData(ChestType.ShopBanner, 35, false)]
+    public void A_banner_has_its_week_in_each_round(ChestType type, int daysSinceStart, bool expected)
+    {
+        using var game = new TestGame();
+        var start = NetworkTime.TimeNow.AddDays(-daysSinceStart);
+
+        Assert.Equal(expected, new GachaData { Type = type, StartTime = start, EndTime = start.AddDays(7), LoopInDay = 28 }.InTime());
+    }
+
     [Fact]
     public void Chances_are_those_that_are_shown()
     {

@@ -4,6 +4,10 @@ namespace Game.Shop;
 public sealed class ChapterPackShop : UiObject
 {
     readonly Button _turnLeftButton, _turnRightButton;
+    readonly Panel _outOfStockUi = new("SoldOut", Style.Sheet)
+    {
+        Anchor = Anchor.Stretch, Children = [new Image("parcel", 150) { Anchor = Anchor.Left, X = 60 }, new Label("SHOP/ChaptersSoldOut", Style.Heading with { Size = 42 }) { Anchor = Anchor.Stretch, Margin = new(240, 20, 50, 30) }],
+    };
     readonly Action<ShopPackData, Button> _buy;
     List<ShopPackData> _visiblePackDatas = [];
     ChapterPackShopItem? _item;
@@ -12,16 +16,19 @@ public sealed class ChapterPackShop : UiObject
     public ChapterPackShop(Action<ShopPackData, Button> buy) : base("ChapterPack")
     {
         (_buy, Size) = (buy, new(ShopCells.Width, ChapterPackShopItem.ItemHeight));
+        Add(_outOfStockUi);
         (_turnLeftButton, _turnRightButton) = (Arrow("Left", Anchor.Left, 180, -1), Arrow("Right", Anchor.Right, 0, 1));
     }
 
-    /// <summary>Looks at what can be bought now. Without anything it takes no room.</summary>
+    /// <summary>Looks at what can be bought now. It takes no room until the first chapter with a parcel is reached.</summary>
     public void GetLastestPack()
     {
         var shown = _visiblePackDatas.ElementAtOrDefault(_currentIndex);
         _visiblePackDatas = [.. ShopOffers.Of(ShopCategory.ChapterPack).OrderBy(static pack => pack.UnlockAtChapter)];
         _currentIndex = shown is not null && _visiblePackDatas.IndexOf(shown) is >= 0 and var same ? same : _visiblePackDatas.Count - 1;
-        Active = _visiblePackDatas.Count > 0;
+        Active = Database.AllShopPacks.Values.Any(static pack => pack is { IsActive: true, Category: ShopCategory.ChapterPack } && pack.IsUnlocked());
+        _outOfStockUi.Active = _visiblePackDatas.Count == 0;
+        Height = _outOfStockUi.Active ? 220 : ChapterPackShopItem.ItemHeight;
         UpdateItemInfo();
     }
 
@@ -35,7 +42,11 @@ public sealed class ChapterPackShop : UiObject
     {
         _item?.Destroy();
         _item = null;
-        if (_visiblePackDatas.Count == 0) return;
+        if (_visiblePackDatas.Count == 0)
+        {
+            (_turnLeftButton.Active, _turnRightButton.Active) = (false, false);
+            return;
+        }
         Add(_item = new(_visiblePackDatas[_currentIndex], ShopCells.Width, _buy) { Anchor = Anchor.Center });
         (_turnLeftButton.Active, _turnRightButton.Active) = (_currentIndex > 0, _currentIndex < _visiblePackDatas.Count - 1);
         _turnLeftButton.MoveToFront();

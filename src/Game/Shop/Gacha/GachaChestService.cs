@@ -81,7 +81,7 @@ public sealed class GachaChestService
         for (var i = 0; i < drawCount; i++)
         {
             packs.Add(GetReward().RewardPack);
-            Player.IncreaseGachaDrawCount(Id);
+            _gachaData.IncreaseDrawCount();
         }
         var pack = packs.Merge();
         OnGachaPerformedEvent?.Invoke(pack);
@@ -92,7 +92,7 @@ public sealed class GachaChestService
 
     public ItemData GetReward()
     {
-        if (Id == GlobalConfigs.GachaFixId && Player.GetGachaDrawCount(Id) is var drawn && drawn < GlobalConfigs.GachaFix.Length)
+        if (Id == GlobalConfigs.GachaFixId && _gachaData.GetDrawCount() is var drawn && drawn < GlobalConfigs.GachaFix.Length)
         {
             foreach (var pity in _gachaChestPityServices.Reverse())
             {

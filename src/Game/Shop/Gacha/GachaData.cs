@@ -24,6 +24,20 @@ public class GachaData
 
     public string GetPlacement() => Type switch { ChestType.Standard => "gacha", ChestType.ShopBanner => "gacha_banner", _ => "none" };
 
+    public int GetDrawCount() => Globals.PlayerInfo.GetGachaDrawCount(ChestId);
+    public void IncreaseDrawCount() => Globals.PlayerInfo.IncreaseGachaDrawCount(ChestId);
+
+    /// <summary>Whether its time has come. A chest of a banner has a few days, again and again if it loops.</summary>
+    public bool InTime()
+    {
+        if (Type != ChestType.ShopBanner) return Type == ChestType.Standard;
+        var now = NetworkTime.TimeNow;
+        if (now < StartTime) return false;
+        // That of the round which is nearest to now.
+        var shift = TimeSpan.FromDays(LoopInDay > 0 ? MathF.Round((float)(now - StartTime).TotalDays / LoopInDay) * LoopInDay : 0);
+        return now >= StartTime + shift && now < EndTime + shift;
+    }
+
     public string LocalizedChestName => Texts.Get(ChestName);
     public string LocalizedChestDescription => Texts.Get(ChestDescription);
 }

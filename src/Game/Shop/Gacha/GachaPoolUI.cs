@@ -61,5 +61,5 @@ public sealed class GachaPoolUI : Component
     static string Percent(double share) => (100 * share).ToString("0.00", CultureInfo.InvariantCulture) + "%";
 
     /// <summary>The next draw is no matter of luck.</summary>
-    static bool IsChosen(GachaData chest) => chest.ChestId == GlobalConfigs.GachaFixId && Globals.PlayerInfo.GetGachaDrawCount(chest.ChestId) < GlobalConfigs.GachaFix.Length;
+    static bool IsChosen(GachaData chest) => chest.ChestId == GlobalConfigs.GachaFixId && chest.GetDrawCount() < GlobalConfigs.GachaFix.Length;
 }

@@ -5,17 +5,22 @@ public sealed class ShopCTANotification : Component
 {
     public required UiObject _notification { get; init; }
 
-    public void Check() => _notification.Active = Globals.PlayerInfo.IsFeatureUnlocked("Shop") && (HasChestToOpen() || HasFreePack() || HasDailyBonus());
+    public void Check() => _notification.Active = Globals.PlayerInfo.IsFeatureUnlocked("Shop") && (HasChestToOpen() || HasFreePack(ShopCategory.TopUp, ShopCategory.TopUpGold, ShopCategory.TopUpAds, ShopCategory.TimedPack) || HasDailyBonus());
 
     /// <summary>For nothing, or for keys.</summary>
     public static bool HasChestToOpen() =>
         Database.GachaDatas.Where(static chest => chest.Type == ChestType.Standard).Select(static chest => new GachaChestService(chest)).Any(static chest => chest.HasFreeDrawAvailable() || chest.GetOwnedKeys() > 0);
 
     /// <summary>Something that costs nothing and was not taken today.</summary>
-    public static bool HasFreePack() => new[] { ShopCategory.TopUp, ShopCategory.TopUpGold, ShopCategory.TopUpAds, ShopCategory.TimedPack }.Any(static category => ShopOffers.Of(category).Exists(static pack => pack.HasFreeClaimable()));
+    public static bool HasFreePack(params ReadOnlySpan<ShopCategory> categories)
+    {
+        foreach (var category in categories)
+            if (ShopOffers.Of(category).Exists(static pack => pack.HasFreeClaimable())) return true;
+        return false;
+    }
 
     /// <summary>What a card brings each day was not taken yet.</summary>
-    public static bool HasDailyBonus() => Database.SubscriptionShopPacks.Values.Any(static pack => SubscriptionCell.DailyBonus(pack).IsReady);
+    public static bool HasDailyBonus() => Database.SubscriptionShopPacks.Values.Any(static pack => SubscriptionPackItem.DailyBonus(pack).IsReady);
 
     protected override void OnStart()
     {

@@ -3,21 +3,12 @@ namespace Game.Shop;
 /// <summary>The shop's tab: an awning with the sections, below it shelves that scroll.</summary>
 public sealed class ShopSheet : GameScreen
 {
-    const float AwningTop = 168;
-    static readonly Tone Stripe = Tone.Of("FFC4B4", "FF9583", "D4604F");
-    static readonly (string Icon, string Name, string Section)[] Places =
-    [
-        ("gem-stone", "SHOP/Gems", "TopUp"), ("spiral-calendar", "SHOP/Today", "TimedPack"), ("backpack", "SHOP/Packs", "ValuePack"), ("package", "SHOP/Chests", "EquipmentChest"), ("coin", "SHOP/Gold", "TopUpGold"), ("identification-card", "SHOP/Passes", "Privilege"),
-    ];
-
-    readonly ScrollArea _scrollView = new("Scroll View") { Anchor = Anchor.Stretch, Margin = new(0, AwningTop + 100, 0, NavigationBar.BarHeight) };
+    readonly ScrollArea _scrollView = new("Scroll View") { Anchor = Anchor.Stretch, Margin = new(0, ShopNavigation.Top + 100, 0, NavigationBar.BarHeight) };
     readonly Column _sections = new("Sections", 24) { Padding = new(0, 96, 0, 80) };
     readonly List<(Column Section, Action<Column> Fill)> _fillable = [];
     readonly ChapterPackShop _chapterPacks;
-    readonly Group _awning = new("Navigation");
+    readonly ShopNavigation _awning;
     readonly List<(Label Text, RefreshType Period)> _clocks = [];
-    int _lit = -1;
-    (bool Packs, bool Chests, bool Passes) _calls;
     bool _dirty, _isOnline;
     DateTime _today;
 
@@ -38,7 +29,7 @@ public sealed class ShopSheet : GameScreen
         AddSection("Privilege", static (shop, section) => shop.Privileges(section));
         _scrollView.Add(_sections);
         Add(_scrollView);
-        Add(_awning);
+        Add(_awning = new(_scrollView, _sections));
         Add(new Clock(this));
     }
 
@@ -101,7 +92,7 @@ public sealed class ShopSheet : GameScreen
         var player = Globals.PlayerInfo;
         player.SetSubscriptionShown();
         foreach (var id in new[] { GlobalConfigs.PackIdCardMonthly, GlobalConfigs.PackIdCardLifeTime, GlobalConfigs.PackIdMidasMonthly, GlobalConfigs.PackIdMidasLifeTime })
-            if (Database.AllShopPacks.GetValueOrDefault(id) is { IsActive: true } pack && pack.IsUnlocked()) section.Add(SubscriptionCell.Build(pack, Buy, () => _dirty = true));
+            if (Database.AllShopPacks.GetValueOrDefault(id) is { IsActive: true } pack && pack.IsUnlocked()) section.Add(SubscriptionPackItem.Build(pack, Buy, () => _dirty = true));
         if (Database.AllShopPacks.GetValueOrDefault(GlobalConfigs.PackIdCardNMidasBundle) is { IsActive: true } bundle && bundle.IsUnlocked() && bundle.CanPurchasedToday() && !player.IsSubscribed(player.SubscriptionIdCardLifeTime) && !player.IsSubscribed(player.SubscriptionIdMidasLifeTime)) section.Add(ShopCells.Offer(bundle, Buy));
     }
 
@@ -132,58 +123,12 @@ public sealed class ShopSheet : GameScreen
 
     void UpdateClocks()
     {
-        var calls = (ShopCTANotification.HasFreePack(), ShopCTANotification.HasChestToOpen(), ShopCTANotification.HasDailyBonus());
-        if (calls != _calls) (_calls, _lit) = (calls, -1);
+        _awning.UpdateBadges();
         foreach (var (text, period) in _clocks)
         {
             var left = ShopRefreshTime.LeftOf(period);
             text.Text = left.Days > 0 ? Texts.Get("SHOP/NewInDays", left.Days, left.Hours) : Texts.Get("SHOP/NewIn", left.Hours, left.Minutes.ToString("00", CultureInfo.InvariantCulture), left.Seconds.ToString("00", CultureInfo.InvariantCulture));
         }
-    }
-
-    // ---- the awning ----
-
-    void LightTab()
-    {
-        var lit = 0;
-        for (var i = 0; i < Places.Length; i++)
-            if (_sections.Find(Places[i].Section) is UiObject section && -section.Y - section.Height / 2 <= _scrollView.Offset + 400) lit = i;
-        if (lit == _lit) return;
-        _lit = lit;
-        foreach (var old in _awning.Children.ToArray()) old.Destroy();
-        for (var i = Places.Length - 1; i >= 0; i--) _awning.Add(Tab(i));
-        _awning.Add(new UiObject("Rail", static (c, box) => c.Block(box, Tone.Plum, 12, 6)) { Anchor = Anchor.StretchTop, Margin = new(-20, 0), Y = -AwningTop, Height = 26 });
-    }
-
-    Toggle Tab(int place)
-    {
-        var ((icon, name, section), isOn) = (Places[place], place == _lit);
-        var tone = isOn ? Tone.Gold : place % 2 == 0 ? Stripe : Tone.Cream;
-        var tab = new Toggle(isOn)
-        {
-            Name = section == "EquipmentChest" ? "Equipment Shop Button" : section, Rect = new(place * 180 + 3, AwningTop + 6, 174, isOn ? 192 : 164), Sound = "UI_Tab",
-            Look = (c, box) =>
-            {
-                c.Block(box, tone, 62, 10);
-                using var shade = Paints.Vertical(20, 54, Palette.PlumDeep.Fade(.3f), Palette.PlumDeep.Fade(0));
-                c.DrawRect(new(0, 20, box.Right, 54), shade);
-            },
-            Children =
-            [
-                new Image(icon, isOn ? 96 : 76) { Anchor = Anchor.Top, Y = isOn ? -38 : -36, IsLifted = true },
-                new Label(name, Style.Caption with { Size = isOn ? 38 : 32 }) { Anchor = Anchor.Bottom, Y = isOn ? 18 : 14, Wraps = false },
-            ],
-        };
-        tab.Changed += _ => ScrollTo(section);
-        if (section switch { "TimedPack" => _calls.Packs, "EquipmentChest" => _calls.Chests, "Privilege" => _calls.Passes, _ => false }) tab.Add(new Badge { Position = new(-38, -50) });
-        return tab;
-    }
-
-    void ScrollTo(string name)
-    {
-        if (_sections.Find(name) is not UiObject section) return;
-        LayoutNow();
-        _scrollView.ScrollTo(section == _sections.Children[1] ? 0 : -section.Y - section.Height / 2 - 110);
     }
 
     // ---- who minds the shop ----
@@ -217,7 +162,7 @@ public sealed class ShopSheet : GameScreen
         protected override void OnLateUpdate()
         {
             if (shop._dirty || shop._today != NetworkTime.Today || shop._isOnline != NetworkTime.HasInternetConnection) shop.Refresh();
-            shop.LightTab();
+            shop._awning.LightTab();
             if (Time.UnscaledNow < _next) return;
             _next = Time.UnscaledNow + 1;
             shop.UpdateClocks();

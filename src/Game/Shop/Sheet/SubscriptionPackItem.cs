@@ -1,7 +1,7 @@
 namespace Game.Shop;
 
 /// <summary>A card that works for a month or for good, with what it brings each day.</summary>
-static class SubscriptionCell
+static class SubscriptionPackItem
 {
     // So many days before its end a card asks to be renewed.
     const int LastDays = 5;
@@ -35,6 +35,8 @@ static class SubscriptionCell
             slot.Rect = new(352 + i * 124, 174, 108, 108);
             cell.Add(slot);
             slot.Require<ResourceView>().UpdateInfo(reward.Id, reward.Value);
+            // Days that were missed are paid today.
+            if (isReady && reward.Value > pack.DailyBonus.Rewards[i].Value) slot.Require<ResourceView>().ValueText.Color = Palette.GoldLight;
             slot.Require<ResourceView>().SetStatus(left > TimeSpan.Zero && !isReady ? ResourcesState.Claimed : ResourcesState.None);
         }
         if (isReady) cell.Add(new Button("MAIL/Take", Tone.Green) { Name = "Daily", Anchor = Anchor.BottomRight, Position = new(-28, 30), Size = new(240, 96), Radius = 32, OnClick = () => Claim(pack, onClaimed), Children = [new Badge()] });
