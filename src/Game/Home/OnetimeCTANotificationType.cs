@@ -1,0 +1,7 @@
+namespace Game;
+
+public enum OnetimeCTANotificationType
+{
+    None = 0,
+    QuickPatrolAdsClaim = 1,
+}
