@@ -9,6 +9,7 @@ sealed class EquipmentFeature : IFeature
     {
         Screens.Register(UINameType.Sheet_Gear, static () => new GearUpgradePanel(), ScreenLocation.Home);
         Screens.Register(GearUIUpgradePopup.ScreenName, GearUIUpgradePopup.Build, ScreenLocation.Home);
+        Screens.Register(GearUnlockReceivePopup.ScreenName, GearUnlockReceivePopup.Build);
         CallsToAction.Register(nameof(UINameType.Sheet_Gear), static badge => new ArmoryCTANotification { _notification = badge });
         Screens.Register(UINameType.Sheet_Inventory, static () => new InventoryPanel(), ScreenLocation.Home);
         CallsToAction.Register(nameof(UINameType.Sheet_Inventory), static badge => new InventoryCTANotification { _notification = badge });

@@ -1,14 +1,23 @@
 namespace Game;
 
 /// <summary>A price for dark strips: what the player has, and what it takes. What is short is red.</summary>
-static class CostLabel
+sealed class GearCurrencyView : Row
 {
-    public static Row Build(ResourceRequireData cost) => new(12)
+    readonly Image Icon = new(null, 60);
+    readonly Label amount = new("", Style.Number with { Size = 42 });
+
+    public GearCurrencyView(ResourceRequireData cost) : base("Cost", 12)
     {
-        Children =
-        [
-            new Image(Database.GetResource<ResourceEntityHasVisual>(cost.Id)?.IconName, 60),
-            new Label($"{LargeNumberFormatterFloat.Format(cost.Owned.Value)}/{LargeNumberFormatterFloat.Format(cost.Value)}", Style.Number with { Size = 42, Color = cost.IsEnough ? SKColors.White : Palette.CoralLight }),
-        ],
-    };
+        Add(Icon);
+        Add(amount);
+        Init(cost.Id, cost.Owned.Value, cost.Value);
+    }
+
+    public void Init(int id, int currentResourceValue, int value)
+    {
+        Icon.Key = Database.GetResource<ResourceEntityHasVisual>(id)?.IconName;
+        var owned = LargeNumberFormatterFloat.Format(currentResourceValue);
+        if (currentResourceValue < value) owned = $"<color={Palette.CoralLight}>{owned}</color>";
+        amount.Text = $"{owned}/{LargeNumberFormatterFloat.Format(value)}";
+    }
 }

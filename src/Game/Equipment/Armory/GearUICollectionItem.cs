@@ -14,7 +14,11 @@ public sealed class GearUICollectionItem : ItemTile
         (_gear, _together, Name) = (gear, together, $"Collection{gear.Id}");
         Add(_unknown);
         Add(_giftIcon);
-        OnClick = Claim;
+        OnClick = () =>
+        {
+            if (GearUpgrading.IsCollectionClaimable(_gear)) Claim();
+            else if (Globals.PlayerInfo.WasGearShowedInCombat(_gear.Id)) GearUnlockReceivePopup.Show(_gear);
+        };
         Refresh();
     }
 

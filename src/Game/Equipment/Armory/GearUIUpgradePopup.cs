@@ -30,8 +30,7 @@ public sealed class GearUIUpgradePopup : Component
     {
         _gearData = gear;
         var tags = new Row(12) { Rect = new(60, 500, CardWidth - 120, 48) };
-        foreach (var tag in gear.Tags)
-            if (Database.AllGearTags.GetValueOrDefault(tag.ToLowerInvariant()) is { Show: true } shown) tags.Add(Tag(shown));
+        foreach (var chip in GearTagConfig.ChipsOf(gear)) tags.Add(chip);
         var card = new Panel("Card", Style.Sheet)
         {
             Rect = new(68, 0, CardWidth, CardHeight),
@@ -194,9 +193,7 @@ public sealed class GearUIUpgradePopup : Component
     static Row Costs(List<ResourceRequireData> costs)
     {
         var row = new Row("Costs", 60) { Rect = new(162, 1250, 620, 84), Look = Pill, Align = Anchor.Center, Padding = new(0, 0, 0, 6) };
-        foreach (var cost in costs.Where(static cost => cost.Id != 0)) row.Add(CostLabel.Build(cost));
+        foreach (var cost in costs.Where(static cost => cost.Id != 0)) row.Add(new GearCurrencyView(cost));
         return row;
     }
-
-    static Label Tag(GearTagData tag) => new Chip(tag.LocalizedName, new(tag.Color.Mix(SKColors.White, .4f), tag.Color, tag.Color.Mix(Palette.Plum, .35f)));
 }

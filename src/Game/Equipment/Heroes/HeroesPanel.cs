@@ -79,7 +79,7 @@ public sealed class HeroesPanel : Component
     {
         if (Heroes.PriceOf(data) is not { } price) return;
         var costs = new Row("Price", 40) { Rect = new(190, 780, 600, 84), Look = static (c, box) => c.Block(box, Tone.Plum, box.Height / 2, 6), Padding = new(0, 0, 0, 6) };
-        foreach (var cost in price) costs.Add(CostLabel.Build(cost));
+        foreach (var cost in price) costs.Add(new GearCurrencyView(cost));
         _card.Add(costs);
         _card.Add(Big("HEROES/Unlock", price.IsEnough(), new(233, 900, 514, 160), () => _isHired = Heroes.Unlock(data)));
     }
@@ -120,7 +120,7 @@ public sealed class HeroesPanel : Component
         foreach (var (i, cost) in price.Index())
         {
             var line = new Row("Cost", 14) { Rect = new(20, 112 + i * 70, 400, 62), Look = static (c, box) => c.Block(box, Tone.Plum, box.Height / 2, 5, shadow: false), Padding = new(0, 0, 0, 4) };
-            line.Add(CostLabel.Build(cost));
+            line.Add(new GearCurrencyView(cost));
             way.Add(line);
         }
         way.Add(Big(name, price.IsEnough(), new(40, 274, 360, 124), pay));

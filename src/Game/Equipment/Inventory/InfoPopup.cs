@@ -175,7 +175,7 @@ public sealed class InfoPopup : Component
     static Row Costs(List<ResourceRequireData> costs, float height)
     {
         var row = new Row("Costs", 60) { Rect = new(162, height - 50, 620, 84), Look = Pill, Align = Anchor.Center, Padding = new(0, 0, 0, 6) };
-        foreach (var cost in costs.Take(2)) row.Add(CostLabel.Build(cost));
+        foreach (var cost in costs.Take(2)) row.Add(new GearCurrencyView(cost));
         return row;
     }
 
