@@ -129,7 +129,7 @@ public class BagContentDropArea : DropArea
     protected override void OnCreate()
     {
         (_positions, _testPositions) = (new(GearContainer, _gridMap), new(GearContainer, _testGridMap));
-        (_synercyMap, _testSynercyMap) = (new(_gridMap, PlayerPassiveManager), new(_testGridMap, PlayerPassiveManager));
+        (_synercyMap, _testSynercyMap) = (new(_gridMap, () => PlayerPassiveManager), new(_testGridMap, () => PlayerPassiveManager));
         _previewMoves = new(_testGridMap, _testPositions);
 
         _gridMap.OnItemAddedEvent += _positions.SaveItem;

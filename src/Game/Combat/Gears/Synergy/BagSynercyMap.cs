@@ -1,8 +1,8 @@
 namespace Game.Combat;
 
 /// <summary>Who on a board helps whom. It also lets every skill that depends on the bag look at the board again.</summary>
-/// <param name="playerPassiveManager">The hero's skills may depend on the bag, too.</param>
-public class BagSynercyMap(BagGridMap gridMap, PlayerPassiveManager? playerPassiveManager)
+/// <param name="playerPassiveManager">The hero's skills may depend on the bag, too; she may come after it.</param>
+public class BagSynercyMap(BagGridMap gridMap, Func<PlayerPassiveManager?> playerPassiveManager)
 {
     // A skill that goes off may change others, which asks for another look; two that change each other would never rest.
     const int MostPasses = 8;
@@ -52,8 +52,8 @@ public class BagSynercyMap(BagGridMap gridMap, PlayerPassiveManager? playerPassi
     void FetchSkills(IBagGridItem? placingItem)
     {
         var (cells, places) = (gridMap.Map, gridMap.ItemPositions);
-        if (playerPassiveManager is not null)
-            foreach (var passive in playerPassiveManager.Passives.ToArray())
+        if (playerPassiveManager() is { } manager)
+            foreach (var passive in manager.Passives.ToArray())
                 passive.Skill.ComponentsDo<IFetchWhenBagGridChanged>(component => component.Fetch(cells, places));
         foreach (var item in places.Keys.ToArray())
         {
