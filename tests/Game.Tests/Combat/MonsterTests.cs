@@ -87,6 +87,16 @@ public sealed class MonsterTests
     }
 
     [Fact]
+    public void Who_falls_in_the_moment_of_arrival_is_gone()
+    {
+        using var arena = new Arena();
+        var mouse = arena.Add(Arena.Mouse, 6);
+        ListUnits.GetByTeam(Team.TeamB).KillAll();
+        arena.Step(1.5);
+        Assert.False(mouse.Exists());
+    }
+
+    [Fact]
     public void Who_resists_all_frost_walks_on()
     {
         using var arena = new Arena(static storage => storage.MonsterRawDatas![0].StunResistance = 1);

@@ -17,6 +17,7 @@ public partial class Health : Component
     Collider? _hitBox;
     float _hpOffset, _shownMax = float.NaN, _shownShield;
     double _lastImmuneText = double.MinValue;
+    bool _hasFallen;
 
     static Health() => Engine.Changed += static () => onTakeDamage = null;
 
@@ -100,6 +101,7 @@ public partial class Health : Component
 
     void Die()
     {
+        _hasFallen = true;
         if (_hitBox is not null) _hitBox.Enabled = false;
         DeathFeedback?.Play();
         if (DestroyOnDeath) Run(DestroySelf);
@@ -128,7 +130,7 @@ public partial class Health : Component
         if (healed == CurrentHP) return;
         CurrentHP = healed;
         UpdateHealthBar();
-        HealFeedback?.Play();
+        HealFeedback?.Play(Blow(amount));
         ShowHeal(data.Source, amount, data.FloatingTextScale);
         _beHealed.OnNext(Tell(data.Source, data.Value));
     }
@@ -148,7 +150,7 @@ public partial class Health : Component
         CurrentShield = Math.Clamp(before + amount, 0, MaxShield);
         var gained = CurrentShield - before;
         if (gained == 0) return 0;
-        GainShieldFeedback?.Play();
+        GainShieldFeedback?.Play(Blow(gained));
         ShowShieldGain(gained, data.FloatingTextScale);
         _beShield.OnNext(Tell(data.Source, gained));
         return gained;
@@ -219,7 +221,8 @@ public partial class Health : Component
 
     protected override void OnStart()
     {
-        if (FillAtStart) SetMaxCurrentHp();
+        // Who fell in the moment of arrival stays fallen.
+        if (FillAtStart && !_hasFallen) SetMaxCurrentHp();
         UpdateHealthBar();
     }
 

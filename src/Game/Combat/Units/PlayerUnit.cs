@@ -43,7 +43,8 @@ public class PlayerUnit : Component, IStatOwner
         block.Add(ShieldDome.Build(figure.Require<HeroModel>().Size));
         // Beside her, or they would hide how she takes it.
         var healed = new SceneObject("Healed") { Position = new(-1.4f, Height * .9f) };
-        var health = new Health { FillAtStart = false, HealTextPoint = healed, FloatingTextOffset = new(0, -.5f), HealFeedback = null };
+        FeedbackPlayer relief = Glow(figure, Palette.Hex("8BE04E")), cover = Glow(figure, Palette.Hex("6FC8FF")), drained = new() { new PuffStep("Drained") { Duration = .5f } };
+        var health = new Health { FillAtStart = false, HealTextPoint = healed, FloatingTextOffset = new(0, -.5f), HealFeedback = relief, GainShieldFeedback = cover, LifestealFeedback = drained };
         health.SetDamageFeedback(figure.Find("HitFeedback")!.Require<FeedbackPlayer>());
         var head = new SceneObject("Head") { Y = Height };
         var unit = new SceneObject("Player")
@@ -54,11 +55,19 @@ public class PlayerUnit : Component, IStatOwner
                 new SimpleStatHolder { InitList = Factors }, new Unit { team = Team.TeamA }, health, new BoxCollider { Offset = new(0, 1.7f), Size = new(1.9f, 3.2f) },
                 new TargetPoint { Point = middle }, new StatusManager(), new AlimentVisual(), new StatusIconFXSpawner { OverridePosition = head }, new ModelScaleStatApplier { AutoAcquireModel = true }, create(figure, middle),
             ],
-            Children = [figure, block, healed, head, new("ReceiveItemFeedback") { new FeedbackPlayer { new PuffStep("Glint") } },
+            Children = [figure, block, healed, head, new("HealFeedback") { relief }, new("GainShieldFeedback") { cover }, new("LifestealFeedback") { Y = Height / 2, Components = [drained] }, new("ReceiveItemFeedback") { new FeedbackPlayer { new PuffStep("Glint") } },
                 new("KickOutFeedback") { new FeedbackPlayer { new PuffStep("Puff") { Offset = new(0, .4f) }, new CallStep(static () => DefaultSoundConfig.PlaySound("Sound_Skill_Throw")) } }, new("HpBarCanvas") { new UnitHealthBar { HasSmallBar = false, AlwaysVisible = true } }],
         };
         health.SetBlockFeedback(block.Require<FeedbackPlayer>());
         return unit;
+    }
+
+    /// <summary>She lights up for a moment, as strongly as she feels it.</summary>
+    static FeedbackPlayer Glow(SceneObject figure, SKColor colour)
+    {
+        var light = new SceneObject("Glow");
+        figure.Add(light);
+        return new() { new HurtStep { Leaning = light, Reach = 0, Colour = colour, Model = figure.Require<HeroModel>() } };
     }
 
     public void SetId(int id) => Unit.Id = id;

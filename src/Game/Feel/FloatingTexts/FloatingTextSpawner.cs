@@ -20,6 +20,9 @@ public sealed partial class FloatingTextSpawner : Component
     readonly List<GeneralUiFloatingTextSubSpawner> _allGeneralUiSubSpawners = [];
     readonly Dictionary<SceneObject, GeneralUiFloatingTextSubSpawner> _generalUiSpawners = [];
 
+    /// <summary>Numbers that have found no place yet: one for each unit and kind, with the way from the unit to where it would stand.</summary>
+    readonly List<(Tally Tally, Vector3 Way)> _waiting = [];
+
     float _usual;
 
     /// <summary>The youngest one, or null when there is none.</summary>
@@ -73,7 +76,7 @@ public sealed partial class FloatingTextSpawner : Component
         return Math.Clamp(MathF.Pow(damage / _usual, .3f), .66f, 1.2f);
     }
 
-    /// <summary>Adds to the number that the same has already brought, or begins one. It never waits.</summary>
+    /// <summary>Adds to the number that the same has already brought, or begins one. A small one waits until there is room.</summary>
     /// <param name="position">What has the smaller z stands in front.</param>
     public void Count(in Tally tally, Vector3 position)
     {
@@ -86,10 +89,35 @@ public sealed partial class FloatingTextSpawner : Component
         }
         if (growing >= (tally.Sign == "" && _numbers.Count <= Few ? 2 : 1))
             foreach (var shown in _numbers) if (shown.Add(tally, ofOthers: true)) return;
+        if (!Place(tally, position)) Wait(tally, position - new Vector3(tally.Source.WorldPosition, 0));
+    }
+
+    bool Place(in Tally tally, Vector3 position)
+    {
         var number = Take(_floatingTextPool, tally.Source, position).Require<FloatingText>();
         number.Begin(tally with { FontSize = Loudness * tally.FontSize });
-        if (number.Settle(_numbers, IsKeptFree)) _numbers.Add(number);
+        var hasPlace = number.Settle(_numbers, IsKeptFree);
+        if (hasPlace) _numbers.Add(number);
         else number.Object.Active = false;
+        return hasPlace;
+    }
+
+    void Wait(Tally tally, Vector3 way)
+    {
+        var at = _waiting.FindIndex(other => other.Tally.Source == tally.Source && other.Tally.Sign == tally.Sign);
+        if (at < 0) _waiting.Add((tally, way));
+        else _waiting[at] = (tally with { Amount = tally.Amount + _waiting[at].Tally.Amount }, way);
+    }
+
+    // One a frame is enough: places don't come in heaps.
+    void PlaceNext()
+    {
+        _waiting.RemoveAll(static waiting => !waiting.Tally.Source.Exists());
+        if (_waiting.Count == 0) return;
+        _numbers.RemoveAll(static other => !other.Exists() || !other.Object.Active);
+        var (tally, way) = _waiting[0];
+        _waiting.RemoveAt(0);
+        if (!Place(tally, way + new Vector3(tally.Source.WorldPosition, 0))) _waiting.Add((tally, way));
     }
 
     /// <param name="color">Left out, it has the usual one.</param>
@@ -124,6 +152,7 @@ public sealed partial class FloatingTextSpawner : Component
     {
         _damgeTextSpawners.GetValueOrDefault(source)?.ClearWaitingTexts();
         _generalUiSpawners.GetValueOrDefault(source)?.ClearWaitingTexts();
+        _waiting.RemoveAll(waiting => waiting.Tally.Source == source);
     }
 
     /// <summary>The widget leaves, and takes its messages with it.</summary>
@@ -148,6 +177,7 @@ public sealed partial class FloatingTextSpawner : Component
     // The youngest first, so that those which are over can leave on the way.
     protected override void OnUpdate()
     {
+        PlaceNext();
         for (var i = _allSubSpawners.Count - 1; i >= 0; i--)
         {
             var spawner = _allSubSpawners[i];

@@ -39,7 +39,7 @@ internal static class Traits
         new(23, "Comfort Blanket", "bed", Rare, 3, 0, "A shield of 12% of your health at the start of every wave.", When("startwave", Shield(0, 0.12))) { Gears = "" },
         new(24, "Arm's Length", "straight-ruler", Rare, 3, 0, "+15% speed close by, and +5% area.", Always(Gain(StatName.MeleeAttackSpeedBonus, Flat, 0.15), Gain(StatName.AoeSize, Flat, 0.05))) { Gears = "melee" },
         new(25, "Temper Tantrum", "anger-symbol", Epic, 2, 0, "When you are hurt, the nearest Keepers lose 6% of their health. Every 2 seconds at most.", Tantrum()) { Gears = "", Shown = true },
-        new(26, "Thunder, Sorry", "cloud-with-lightning", Epic, 3, 2, "Every 5 seconds lightning strikes three Keepers for 4% of their health. It did not mean to.", Thunder()) { Gears = "", Shown = true },
+        new(26, "Thunder, Sorry", "cloud-with-lightning", Epic, 3, 2, "Every 5 seconds lightning strikes three Keepers for 6% of their health. It did not mean to.", Thunder()) { Gears = "", Shown = true },
         new(27, "Rain Check", "cloud-with-rain", Epic, 2, 2, "All Keepers walk 12% slower.", Always(Gain(StatName.EnemySlowBonus, Flat, 0.12))) { Gears = "" },
         new(28, "Tea Break", "hot-beverage", Epic, 2, 4, "Below 40% health you get 1.2% back every second.", BelowHealth(0.4, cooldown: 1, Heal(0, 0.012))) { Gears = "", Shown = true },
         new(29, "Compound Interest", "chart-increasing", Epic, 2, 0, "+12 gold after every wave. Cells cost 3 less.", When("endwave", Gold(12)), Always(Gain(StatName.SlotBuyDiscount, Flat, 3))) { Gears = "" },
@@ -52,9 +52,9 @@ internal static class Traits
         new(35, "Second Breakfast", "cooking", Mystic, 2, 7, "+25% speed, +15% area, and hitting heals 1% of your health every 4 seconds.", Always(Speed(0.25), Gain(StatName.AoeSize, Flat, 0.15)), Nibble()),
         new(36, "Everything You Ever Lost", "left-luggage", Mystic, 1, 7, "+50% attack and +25% health. It was all in one place.", Always(Attack(0.5), Gain(StatName.MaxHealth, PercentAdd, 0.25))),
         new(37, "Second Wind", "wind-face", Uncommon, 3, 0, "When you are healed, everything in the Bag is 15% faster for 4 seconds.", Answer("behealed", 4, Buff(StatName.AttackSpeed, PercentAdd, 0.15, 4, tag: "buff"))),
-        new(38, "Pillow Fight", "feather", Rare, 2, 2, "When you gain a shield, a pillow flies. It hits as hard as 40% of your health.", Pillow()) { Gears = "cosy", Shown = true },
+        new(38, "Pillow Fight", "feather", Rare, 2, 2, "When you gain a shield, a pillow flies. It hits as hard as 60% of your health.", Pillow()) { Gears = "cosy", Shown = true },
         new(39, "Two for One", "sewing-needle", Uncommon, 2, 0, "Every merge finds 3 gold in the lining.", When("gearmerged", Gold(3))) { Gears = "" },
-        new(40, "Employee of the Wave", "trophy", Rare, 2, 2, "Every shop picks a weapon in the Bag. Unmerged, it hits 60% harder in the next fight.", Picked()),
+        new(40, "Employee of the Wave", "trophy", Rare, 2, 2, "Every shop picks a weapon in the Bag. Unmerged, it hits 100% harder in the next fight.", Picked()),
         new(41, "Warm Kitchen", "cooking", Uncommon, 1, 0, "Kitchen gears count as cosy, too.", Also("kitchen", "cosy")) { Gears = "kitchen" },
         new(42, "Knife Thrower", "dagger", Epic, 1, 2, "Swords are thrown, at anybody in sight, and fly through one Keeper.", Always([.. Enumerable.Range(1, 5).Select(ThrowSword)])) { Gears = "melee" },
         new(43, "Mistaken Identity", "snail", Epic, 2, 4, "Every 9 seconds a Keeper takes itself for a snail. For 4 seconds it crawls and hits 50% softer.", Snail()) { Gears = "", Shown = true },
@@ -171,7 +171,7 @@ internal static class Traits
         ProjectileColliderSize = "1;0.9",
         PassiveOptions = "beshielded",
         KeepEffectNextWave = true,
-        EffectDatas = DamageByOwnHealth(0.4),
+        EffectDatas = DamageByOwnHealth(0.6),
         ActivateSfx = "Sound_Skill_Throw",
         HitSfx = "Sound_Hit_Soft",
     };
@@ -182,7 +182,7 @@ internal static class Traits
         ManualCast = true,
         Target_type = "allgearinbag;-1;weapon;false;1;true",
         PassiveOptions = "entershop",
-        EffectDatas = Attack(0.6),
+        EffectDatas = Attack(1),
     };
 
     static ExcelSkillData Also(string tag, string another) => new()
@@ -291,7 +291,7 @@ internal static class Traits
         ProjectileDuration = "0.3",
         Bounce = 2,
         PassiveOptions = "whilecombat",
-        EffectDatas = DamageByTargetHealth(0.04, Elemental.Electric),
+        EffectDatas = DamageByTargetHealth(0.06, Elemental.Electric),
         ActivateSfx = "Sound_Skill_Lightning",
     };
 

@@ -1,9 +1,12 @@
 namespace Game.Combat;
 
-/// <summary>Moves hovering gears apart, by their size, until none lies over another or over the hero.</summary>
+/// <summary>Moves hovering gears apart, by their size, until none lies over another or over the hero. Many make themselves smaller for it.</summary>
 static class OrbitRoom
 {
     const int Rounds = 80;
+    const float Smallest = .6f, Step = .08f;
+    // World units that nobody notices.
+    const float Touch = .06f;
 
     // Between the edge of the window and the place where Keepers stop.
     static readonly Vector2 UpperLeft = RunLayout.At(20, 440), LowerRight = RunLayout.At(570, 1340);
@@ -11,21 +14,40 @@ static class OrbitRoom
 
     public static void Spread(IEnumerable<OrbitingGear> gears)
     {
-        var all = gears.Select(static gear => (gear.Object, Place: gear.Object.WorldPosition, Reach: ReachOf(gear))).ToArray();
+        OrbitingGear[] all = [.. gears];
+        var size = 1 + Step;
+        (Vector2 Place, Vector2 Reach)[] standing;
+        do
+        {
+            size -= Step;
+            standing = Array.ConvertAll(all, gear => (gear.Object.WorldPosition, size * ReachOf(gear)));
+        }
+        while (!FindRoom(standing) && size - Step >= Smallest);
+        for (var i = 0; i < all.Length; i++) (all[i].Object.WorldPosition, all[i].Shrinking.Scale) = (standing[i].Place, new(size));
+    }
+
+    /// <returns>There is enough of it.</returns>
+    static bool FindRoom((Vector2 Place, Vector2 Reach)[] gears)
+    {
         for (var round = 0; round < Rounds; round++)
-            for (var i = 0; i < all.Length; i++)
+        {
+            var worst = 0f;
+            for (var i = 0; i < gears.Length; i++)
             {
-                ref var gear = ref all[i];
+                ref var gear = ref gears[i];
                 gear.Place += Push(gear.Place - Hero.Place, gear.Reach + Hero.Reach);
                 for (var j = 0; j < i; j++)
                 {
-                    var push = Push(gear.Place - all[j].Place, gear.Reach + all[j].Reach) / 2;
-                    gear.Place += push;
-                    all[j].Place -= push;
+                    var push = Push(gear.Place - gears[j].Place, gear.Reach + gears[j].Reach);
+                    gear.Place += push / 2;
+                    gears[j].Place -= push / 2;
+                    worst = MathF.Max(worst, push.Length());
                 }
                 gear.Place = Vector2.Clamp(gear.Place, new Vector2(UpperLeft.X, LowerRight.Y) + gear.Reach, new Vector2(LowerRight.X, UpperLeft.Y) - gear.Reach);
             }
-        foreach (var (copy, place, _) in all) copy.WorldPosition = place;
+            if (worst < Touch) return true;
+        }
+        return false;
     }
 
     /// <summary>The shortest way out of each other.</summary>

@@ -17,6 +17,8 @@ public sealed class OrbitingGear : Component
     public required SpriteMultiplierAnimation Frames { get; init; }
     /// <summary>Between the double, which points where it strikes, and its picture.</summary>
     public required SceneObject Picture { get; init; }
+    /// <summary>Of all that is seen of it. Where it strikes stays the same.</summary>
+    public required SceneObject Shrinking { get; init; }
     public Gear? Gear { get; private set; }
     public Unit? Owner { get; private set; }
 
@@ -33,7 +35,7 @@ public sealed class OrbitingGear : Component
         {
             Components =
             [
-                new OrbitingGear { Renderer = renderer, Picture = picture, Frames = frames }, new OrbitingRotation(), new OrbitingThrowing { Renderer = kick }, new OrbitingVfx(), new OrbitingWindUp { Moved = drawn },
+                new OrbitingGear { Renderer = renderer, Picture = picture, Frames = frames, Shrinking = floating }, new OrbitingRotation(), new OrbitingThrowing { Renderer = kick }, new OrbitingVfx(), new OrbitingWindUp { Moved = drawn },
                 new FloatGearAnimator
                 {
                     IdleTransform = floating, RecoilTransform = kick, Renderer = renderer, SpriteMultiplierAnimation = frames, Animator = acting,

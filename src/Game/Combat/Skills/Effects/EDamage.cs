@@ -157,7 +157,8 @@ public class EDamage : SafeDisposeable, IEffect
         var rate = _params.LifeSteal + _casterData.LifeSteal + _gearData.LifeSteal + _casterData.LifeStealOfAttackType;
         if (rate <= 0 || !VerifyTarget(Caster as IEffectTarget, out var caster)) return;
         caster.health.Heal(new() { Source = _params.Source, Value = rate * damage, FloatingTextScale = 1 });
-        if (damage > 0) caster.health.LifestealFeedback?.Play();
+        // Some strike many times in a second.
+        if (damage > 0 && caster.health.LifestealFeedback is { IsPlaying: false } drained) drained.Play();
     }
 
     /// <summary>The stat of this element among the five that begin there.</summary>

@@ -11,6 +11,8 @@ public sealed class AilmentMark : Component
         Slowed = "Marks/Slowed", Stunned = "Marks/Stunned", Shielded = "Marks/Shielded", Healed = "Marks/Healed", Enraged = "Marks/Enraged";
 
     const float Behind = .01f, Before = -.01f;
+    // Among so many Keepers two signs say what five say of one.
+    const int Crowd = 9, FewSigns = 2;
 
     readonly Action<AilmentMark> _build;
     readonly List<(SceneObject Sign, Vector2 Place, float Phase)> _bobbing = [];
@@ -99,6 +101,7 @@ public sealed class AilmentMark : Component
     /// <param name="above">More height, counted like the size.</param>
     void Add(Sprite sprite, float x, float y, float size, float z, float turn = 0, float above = 0, float aside = 0, bool bobs = false, bool flickers = false)
     {
+        if (_bobbing.Count >= FewSigns && ListUnits.GetByTeam(Team.TeamB).Units.Count > Crowd) return;
         var scale = size * _u / Camera.CanvasUnits / MathF.Max(sprite.Size.Width, sprite.Size.Height);
         var place = new Vector2(x * _w + aside * _u / Camera.CanvasUnits, y * _h + _lift + above * _u / Camera.CanvasUnits);
         var sign = new SceneObject("Sign") { Position = place, Z = z, Rotation = turn, Components = [new SpriteRenderer { Sprite = sprite, Size = new Vector2(sprite.Size.Width, sprite.Size.Height) * scale }] };
