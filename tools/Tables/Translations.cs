@@ -47,7 +47,7 @@ static partial class Translations
 
     static string Digits(string number) => string.Concat(number.Where(char.IsAsciiDigit));
 
-    // Not those of slots, colours and sizes.
-    [GeneratedRegex(@"(?<![\[{#=\w])\d+(?:[.,\u00a0]\d+)*")]
+    // Not those of slots, colours and sizes. Chinese and Japanese letters stand right before their numbers.
+    [GeneratedRegex(@"(?<![\[{#=A-Za-z_\d])\d+(?:[.,\u00a0]\d+)*")]
     private static partial Regex Numbers();
 }
