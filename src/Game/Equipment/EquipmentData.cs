@@ -60,7 +60,7 @@ public class EquipmentData : ResourceEntityHasVisual
     public string Summary => Texts.Compose(() => string.Join('\n', new[]
     {
         Type.GetPartName(),
-        UpgradeData?.Get(0)?.StatModifiers is [{ Value: > 0 } stat, ..] ? $"+{GetBaseStatMod() * stat.Value:0.#} {stat.Stat.NameLocalized}" : "",
+        UpgradeData?.Get(0)?.StatModifiers is [{ Value: > 0 } stat, ..] ? string.Create(Globals.Numbers, $"+{GetBaseStatMod() * stat.Value:0.#} {stat.Stat.NameLocalized}") : "",
         LocalizedAscendSkillDescription,
     }.Where(static line => line != "")));
 

@@ -53,6 +53,8 @@ public sealed class NavigationTab : Toggle
         if (_shown == IsOn || _icon is null) return;
         var isFirst = _shown is null;
         _shown = IsOn;
+        // What calls from the chosen one stands on its sheet.
+        Notification.Alpha = IsOn ? 0 : 1;
         ShowCaption();
         var (size, y) = IsOn ? (Large, -14f) : (Small, -62f);
         if (isFirst)

@@ -25,6 +25,8 @@ public sealed class SideButton : Button
         Radius = side * .28f;
         _icon.Size = new(side * .7f);
         _icon.Y = side * .06f;
+        // Long names get smaller before they leave the window.
+        _caption.Size = new(side * 1.42f, 44);
         _caption.FontSize = side < 130 ? 30 : 34;
         _caption.Y = side < 130 ? -6 : -8;
     }

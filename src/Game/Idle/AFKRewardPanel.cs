@@ -87,7 +87,7 @@ public sealed class AFKRewardPanel : Component
         UpdateMaxTime();
     }
 
-    public void UpdateMaxTime() => _descriptionText.Text = Texts.Get("PATROL/OfHours", Patrol.GetMaxAfkDuration().TotalHours.ToString("0.#", CultureInfo.InvariantCulture));
+    public void UpdateMaxTime() => _descriptionText.Text = Texts.Get("PATROL/OfHours", Patrol.GetMaxAfkDuration().TotalHours.ToString("0.#", Globals.Numbers));
 
     public void UpdateClaimable(bool state, TimeSpan timeToClaim)
     {

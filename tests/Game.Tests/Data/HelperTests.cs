@@ -19,7 +19,22 @@ public class HelperTests
     [InlineData(2.5e12, "2.5T")]
     [InlineData(float.MaxValue, "340D")]
     [InlineData(float.NegativeInfinity, "-∞")]
-    public void A_number_fits_into_five_characters(double value, string expected) => Assert.Equal(expected, LargeNumberFormatterFloat.Format((float)value));
+    public void A_number_fits_into_five_characters(double value, string expected)
+    {
+        using var game = new TestEngine();
+        Assert.Equal(expected, LargeNumberFormatterFloat.Format((float)value));
+    }
+
+    [Theory]
+    [InlineData("de", "1.234 12,3K 1,5")]
+    [InlineData("fr", "1\u00a0234 12,3K 1,5")]
+    [InlineData("ja", "1,234 12.3K 1.5")]
+    public void Numbers_are_written_as_the_language_does(string language, string expected)
+    {
+        using var game = new TestEngine(realContent: true);
+        Texts.Language = language;
+        Assert.Equal(expected, $"{LargeNumberFormatterFloat.Format(1234)} {LargeNumberFormatterFloat.Format(12345)} {Globals.FormatStatValue1(1.5f, percent: false, hasPrefix: false)}");
+    }
 
     [Theory]
     [InlineData("FormatTime", 93784, "POPUPGENERIC/Timer_Full")]

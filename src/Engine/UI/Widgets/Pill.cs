@@ -31,7 +31,7 @@ public class Pill : UiObject
         var height = Size.Y;
         Icon.Size = new(height * 1.22f);
         Icon.X = 6;
-        Label.Margin = new(height * .62f, 0, Plus is null ? 16 : height * .95f, 4);
+        Label.Margin = new(height * .84f, 0, Plus is null ? 16 : height * 1.06f, 4);
         if (Plus is null) return;
         // Larger than it looks: thumbs are no needles.
         Plus.Size = new(height * 1.25f);

@@ -63,9 +63,9 @@ public class RecycleView : Component
 
     public void ShowValue(float value, float target, bool isWaiting)
     {
-        var count = value.ToString("0.#", CultureInfo.InvariantCulture);
+        var count = value.ToString("0.#", Globals.Numbers);
         if (isWaiting && value > target) count = $"<color=#FF9078>{count}</color>";
-        _caption.Text = Texts.Get("BATTLE/Bin", $"{count}/{target.ToString("0.#", CultureInfo.InvariantCulture)}");
+        _caption.Text = Texts.Get("BATTLE/Bin", $"{count}/{target.ToString("0.#", Globals.Numbers)}");
     }
 
     public void ShowCharges(int remain, bool isFull)
@@ -91,7 +91,7 @@ public class RecycleView : Component
         var wanted = value ?? float.NaN;
         if (wanted.Equals(_shownPreview)) return;
         _shownPreview = wanted;
-        _preview.Text = value is null ? "" : "+" + wanted.ToString("0.#", CultureInfo.InvariantCulture);
+        _preview.Text = value is null ? "" : "+" + wanted.ToString("0.#", Globals.Numbers);
     }
 
     public void ShowHover(bool show) => _glow.Active = show;

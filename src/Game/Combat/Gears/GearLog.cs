@@ -29,7 +29,7 @@ public class GearLog : Component
     public void RegisterResetNextWave() => GamePhaseEvent.Triggered += ResetAtFight;
 
     public static string FormatStatValue(float value) =>
-        value.ToString(value >= 10 || Helper.AlreadyRounded(value) ? "0" : "0.0", CultureInfo.InvariantCulture);
+        value.ToString(value >= 10 || Helper.AlreadyRounded(value) ? "0" : "0.0", Globals.Numbers);
 
     // Hundreds of hits a second are only written down for who reads them.
     protected override void OnUpdate()

@@ -139,7 +139,7 @@ public sealed class GearUIUpgradePopup : Component
         var effect = skill?.EffectDatas.FirstOrDefault(static effect => EffectFactory.IsDamage(effect.Type) || EffectFactory.IsHeal(effect.Type) || EffectFactory.IsShield(effect.Type));
         var (icon, name) = gear.OnlyHelps() ? ("glowing-star", "GEARVIEW/Help") : effect is null || EffectFactory.IsDamage(effect.Type) ? ("crossed-swords", "GEARVIEW/Damage") : EffectFactory.IsHeal(effect.Type) ? ("red-heart", "GEARVIEW/Healing") : ("shield", "GEARVIEW/Shield");
         _page.Add(new UiObject("Power", Style.Well) { Rect = new(40, 784, CardWidth - 80, 150), Children = [new Image(icon, 96) { Anchor = Anchor.Left, X = 34 }, new Label(name, Style.Quiet with { Size = 38 }) { Anchor = Anchor.Left, X = 154 }, change] });
-        if (skill is not null) _page.Add(Fact("stopwatch", Texts.Get("GEARVIEW/Every", Math.Max(skill.Cooldown, skill.MinCooldown).ToString("0.#", CultureInfo.InvariantCulture)), 958));
+        if (skill is not null) _page.Add(Fact("stopwatch", Texts.Get("GEARVIEW/Every", Math.Max(skill.Cooldown, skill.MinCooldown).ToString("0.#", Globals.Numbers)), 958));
         if (gear.SynercyDescription != "") _page.Add(Fact(gear.SynercyPreview, gear.SynercyDescription, skill is null ? 958 : 1068));
 
         if (!Globals.PlayerInfo.IsEquippedGear(gear.Id)) return;

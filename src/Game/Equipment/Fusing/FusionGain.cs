@@ -9,7 +9,7 @@ static class FusionGain
     public static string FormOf(float before, float after)
     {
         foreach (var form in (ReadOnlySpan<string>)["0", "0.#", "0.##"])
-            if (before.ToString(form, CultureInfo.InvariantCulture) != after.ToString(form, CultureInfo.InvariantCulture)) return form;
+            if (before.ToString(form, Globals.Numbers) != after.ToString(form, Globals.Numbers)) return form;
         return "0.###";
     }
 
@@ -31,9 +31,9 @@ static class FusionGain
                     Y = -22,
                     Children =
                     [
-                        new Label(before.ToString(form, CultureInfo.InvariantCulture), Style.Heading with { Size = 46 }),
+                        new Label(before.ToString(form, Globals.Numbers), Style.Heading with { Size = 46 }),
                         new UiObject("Arrow", static (c, box) => c.Arrow(box.MidX, box.MidY, size: 28)) { Size = new(34) },
-                        new Label(after.ToString(form, CultureInfo.InvariantCulture), Style.Heading with { Size = 64, Color = Palette.GreenDeep }),
+                        new Label(after.ToString(form, Globals.Numbers), Style.Heading with { Size = 64, Color = Palette.GreenDeep }),
                     ],
                 },
             ],

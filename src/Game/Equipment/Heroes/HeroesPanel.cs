@@ -94,10 +94,10 @@ public sealed class HeroesPanel : Component
         foreach (var stat in level?.StatModifiers ?? [])
         {
             stats.Add(new Image(stat.Stat.Icon, 64));
-            stats.Add(new Label($"+{stat.Value:0.#}", Style.Heading with { Size = 46 }));
+            stats.Add(new Label(string.Create(Globals.Numbers, $"+{stat.Value:0.#}"), Style.Heading with { Size = 46 }));
             if (isMax || next!.StatModifiers.Find(other => other.StatId == stat.StatId) is not { } better) continue;
             stats.Add(new UiObject("Arrow", static (c, box) => c.Arrow(box.MidX, box.MidY, size: 28)) { Size = new(34) });
-            stats.Add(new Label($"+{better.Value:0.#}", Style.Heading with { Size = 46, Color = Palette.GreenDeep }));
+            stats.Add(new Label(string.Create(Globals.Numbers, $"+{better.Value:0.#}"), Style.Heading with { Size = 46, Color = Palette.GreenDeep }));
         }
         _card.Add(stats);
         var special = Heroes.SpecialsOf(data).FirstOrDefault(special => special.LevelUnlock > level?.Level);

@@ -3,6 +3,16 @@ namespace Game;
 // Numbers and names as the player reads them.
 public static partial class Globals
 {
+    static readonly NumberFormatInfo WithComma = Write(decimals: ",", thousands: "."), French = Write(decimals: ",", thousands: "\u00a0");
+
+    /// <summary>The marks in numbers, as the player's language writes them.</summary>
+    public static NumberFormatInfo Numbers => Texts.Language switch
+    {
+        "de" or "es" or "pt-BR" => WithComma,
+        "fr" => French,
+        _ => NumberFormatInfo.InvariantInfo,
+    };
+
     /// <summary>Decimals only below 1.</summary>
     /// <param name="percent">Shows .25 as 25.</param>
     /// <param name="hasPrefix">Puts + or - in front; without it the sign is left out.</param>
@@ -18,6 +28,8 @@ public static partial class Globals
         var prefix = !hasPrefix ? "" : value > 0 ? "+" : "-";
         var shown = MathF.Abs(value) * (percent ? 100 : 1);
         var format = shown < decimalsBelow && !Helper.AlreadyRounded(shown) ? "0.0" : "0";
-        return prefix + shown.ToString(format, CultureInfo.InvariantCulture);
+        return prefix + shown.ToString(format, Numbers);
     }
+
+    static NumberFormatInfo Write(string decimals, string thousands) => new() { NumberDecimalSeparator = decimals, NumberGroupSeparator = thousands };
 }

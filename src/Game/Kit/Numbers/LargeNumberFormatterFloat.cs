@@ -15,7 +15,7 @@ public static class LargeNumberFormatterFloat
 
         var sign = value < 0 ? "-" : "";
         var size = Math.Abs((double)value);
-        if (size < 10000) return sign + Math.Floor(size).ToString("N0", CultureInfo.InvariantCulture);
+        if (size < 10000) return sign + Math.Floor(size).ToString("N0", Globals.Numbers);
 
         for (var i = Math.Clamp((int)(Math.Log10(size) / 3), 1, Suffixes.Length - 1); ; i++)
         {
@@ -28,7 +28,7 @@ public static class LargeNumberFormatterFloat
             var text = TrimTrailingZeros(scaled.ToString("F" + Math.Max(0, width - digits - 1), CultureInfo.InvariantCulture));
             // Rounding up may need the next suffix: 999,999 is 1M, not 1000K.
             if (CountIntegerDigits(double.Parse(text, CultureInfo.InvariantCulture)) > 3) continue;
-            return sign + TrimNumericToSlots(text, width) + Suffixes[i];
+            return sign + TrimNumericToSlots(text, width).Replace(".", Globals.Numbers.NumberDecimalSeparator) + Suffixes[i];
         }
     }
 

@@ -5,7 +5,7 @@ public sealed class PlayerCurrencyView : Component, IResourceReturnValueUI
 {
     OwnedResourceEntity? _currency;
     CurrencyData? _currencyData;
-    (int Amount, int Limit)? _shown;
+    (int Amount, int Limit, string Language)? _shown;
     int _shownSeconds = -1;
 
     public int Id { get; init; }
@@ -85,13 +85,13 @@ public sealed class PlayerCurrencyView : Component, IResourceReturnValueUI
     void ShowAmount(int amount)
     {
         var limit = _currencyData!.Refillable ? _currencyData.GetLimit() : -1;
-        if (_shown == (amount, limit)) return;
+        if (_shown == (amount, limit, Texts.Language)) return;
         if (_shown is not null)
         {
             Tween.Complete(StatValueTxt);
             Tween.PunchScale(StatValueTxt, .15f, .2f).Unscaled();
         }
-        _shown = (amount, limit);
+        _shown = (amount, limit, Texts.Language);
         var text = LargeNumberFormatterFloat.Format(amount);
         if (ValueFormat != "") text = string.Format(CultureInfo.InvariantCulture, ValueFormat, text);
         StatValueTxt.Text = _currencyData.Refillable ? $"{text}/{LargeNumberFormatterFloat.Format(limit)}" : text;

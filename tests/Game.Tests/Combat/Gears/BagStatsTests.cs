@@ -7,6 +7,7 @@ public sealed class BagStatsTests
     [Fact]
     public void Figures_are_as_short_as_they_may_be()
     {
+        using var game = new TestEngine();
         foreach (var (value, min1, text) in ((float, bool, string)[])[(.4f, true, "1"), (.4f, false, "0.4"), (.97f, false, "1"), (-2.5f, false, "-2.5"), (0, true, "0"), (1000, false, "1000"), (1500, false, LargeNumberFormatterFloat.Format(1500))])
             Assert.Equal(text, BagGeneralStats.FormatStatValue(value, min1));
         foreach (var (total, text) in ((float, string)[])[(3.4f, "3.4"), (3.05f, "3"), (12.6f, "13")])

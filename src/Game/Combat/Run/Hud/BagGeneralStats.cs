@@ -47,7 +47,7 @@ public class BagGeneralStats : Component, IBagStats
         if (value > 1000) return LargeNumberFormatterFloat.Format(value);
         if (min1 && value is > 0 and < 1) return "1";
         var isWhole = MathF.Abs(value - MathF.Round(value)) < .1f;
-        return value < 1 && !isWhole ? value.ToString("0.0", CultureInfo.InvariantCulture) : MathF.Round(value).ToString("0", CultureInfo.InvariantCulture);
+        return value < 1 && !isWhole ? value.ToString("0.0", Globals.Numbers) : MathF.Round(value).ToString("0", CultureInfo.InvariantCulture);
     }
 
     /// <summary>The bag has changed for good.</summary>

@@ -59,6 +59,6 @@ public class CombatSpeedButton : Component
             Tween.Kill(this);
             Object.Scale = Vector2.One;
         }
-        Button.Label!.Text = FormattableString.Invariant($"x{TimeSpeed:0.#}");
+        Button.Label!.Text = string.Create(Globals.Numbers, $"x{TimeSpeed:0.#}");
     }
 }
