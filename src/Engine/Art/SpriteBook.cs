@@ -17,6 +17,7 @@ public sealed class SpriteBook
     readonly (string Name, Picture Picture)[] _pages = [];
     readonly ConcurrentDictionary<string, Sprite> _missing = [];
     readonly Picture _placeholder = new(Placeholder.Side, Placeholder.Side, Placeholder.Draw);
+    HashSet<Picture> _rare = [];
     double _nextDrop = DropInterval;
 
     /// <param name="folder">Where the packer has written. Without art the game still runs, with a placeholder for everything.</param>
@@ -100,18 +101,20 @@ public sealed class SpriteBook
     }
 
     /// <summary>Decodes all pages in the background, one after the other, so that nobody feels it now or later.</summary>
-    /// <param name="but">Areas, with their parts, that may wait until somebody draws them.</param>
+    /// <param name="but">Areas, with their parts, that may wait until somebody draws them, and go again afterwards.</param>
     public async Task LoadAllPages(IReadOnlyList<string> but)
     {
-        foreach (var (name, page) in _pages)
-            if (!but.Any(area => name.StartsWith(area + '-', StringComparison.Ordinal))) await page.Load();
+        _rare = [.. _pages.Where(page => but.Any(area => page.Name.StartsWith(area + '-', StringComparison.Ordinal))).Select(static page => page.Picture)];
+        foreach (var (_, page) in _pages)
+            if (!_rare.Contains(page)) await page.Load();
     }
 
-    /// <summary>Now and then frees the pixels and textures of landscapes that nobody has drawn for a while. They come back when they are drawn again.</summary>
+    /// <summary>Now and then frees the pixels and textures of landscapes and rare pages that nobody has drawn for a while. They come back when they are drawn again.</summary>
     internal void DropUnused(double now)
     {
         if (now < _nextDrop) return;
         _nextDrop = now + DropInterval;
+        foreach (var page in _rare) page.DropAfter(Patience);
         foreach (var backdrop in _backdrops.Values)
             foreach (var layer in backdrop.Layers) layer.Picture.DropAfter(Patience);
     }

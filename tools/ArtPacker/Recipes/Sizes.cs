@@ -20,6 +20,9 @@ static class Sizes
     public static readonly Bake[] Gear = [new(Measure.Cells, 101, 4), Small];
     public static readonly Bake[] SmallGear = [.. Gear, new(Measure.Cells, 150, 4)];
 
+    /// <summary>For the page that shows it to the player. Each family has an atlas page of its own, which is read only for that.</summary>
+    public static Bake ShownGear(int family) => new(Measure.Side, 580, 7) { Page = $"shown-gear-{family}" };
+
     /// <summary>The side of the square that a Keeper of scale 1 fills on the fight screen.</summary>
     const float KeeperUnit = 200;
 

@@ -37,7 +37,7 @@ public sealed class LoadingScreenBoot(TitleCurtain curtain) : LoadingScreen(curt
         await base.ExitFade();
         Engine.Current.TargetFrameRate = Boot.FrameRate;
         if (_cutscene is not null) await _cutscene.Fade();
-        // The player is there, and looks round before opening the next thing. Who isn't hired yet is seen on one page only.
-        _ = Sprites.LoadAll([.. Heroes.All().Where(static hero => hero.Owned is null).Select(static hero => hero.Data.IconName)]);
+        // The player is there, and looks round before opening the next thing. Who isn't hired yet is seen on one page only, as are large gears.
+        _ = Sprites.LoadAll(["shown-gear", .. Heroes.All().Where(static hero => hero.Owned is null).Select(static hero => hero.Data.IconName)]);
     }
 }

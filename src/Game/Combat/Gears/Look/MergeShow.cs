@@ -29,6 +29,7 @@ static class MergeShow
     public static void Celebrate(Gear newGear, Action then) => newGear.Run(async () =>
     {
         newGear.SetInteractable(false);
+        GearShowPopup.Prepare(newGear.GearData);
         await Frame.Seconds(BeforeCelebration);
         newGear.SetInteractable(true);
         if (UINagivator.Instance is { } navigator && IRunHost.Current is not { IsPacking: false })

@@ -43,6 +43,9 @@ public abstract class GearShowPopup : Component
     protected abstract Sequence Fly(UiObject picture, Vector2 home, float size);
     protected virtual void OnArrived(Gear gear) { }
 
+    /// <summary>Reads the large picture, so that nobody waits for it when the page opens.</summary>
+    public static void Prepare(GearData data) => _ = Sprites.Load("shown-" + data.IconName[..data.IconName.LastIndexOf('-')]);
+
     protected static GameScreen Build(string name, GearShowPopup popup)
     {
         var close = new Button { Name = "Close", Anchor = Anchor.Stretch, Look = static (_, _) => { }, Sound = null, OnClick = popup.Next };

@@ -4,7 +4,7 @@ namespace Game.Combat;
 public class GearStatusVFX : Component
 {
     const int StartLevel = 2;
-    const float ScalePercent = .1f, ScaleDuration = .6f, BackDuration = .3f;
+    const float ScalePercent = .1f, ScaleDuration = .6f, BackDuration = .3f, ShineTime = .9f;
     static readonly float[] Strengths = [.45f, .7f, 1];
 
     int _pulses;
@@ -26,6 +26,16 @@ public class GearStatusVFX : Component
         if (!isOn) return;
         Glow.Show(Gear.GearData);
         Glow.Renderer!.Opacity = Strengths[Math.Min(VFXLevel - StartLevel - 1, Strengths.Length - 1)];
+    }
+
+    /// <summary>For a moment, whoever helps it.</summary>
+    public void Shine()
+    {
+        Glow.Show(Gear.GearData);
+        Glow.Object.Active = true;
+        var light = Glow.Renderer!;
+        light.Opacity = 1;
+        Tween.To(light, static it => it.Opacity, static (it, opacity) => it.Opacity = opacity, 0, ShineTime).Ease(Ease.InQuad).Link(this).OnDone(() => PlaySynergyEffect(Gear.InBag));
     }
 
     /// <summary>Further pulses while one runs add to it.</summary>

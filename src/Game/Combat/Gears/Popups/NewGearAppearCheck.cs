@@ -68,6 +68,7 @@ public class NewGearAppearCheck : Component
 
     async Task Introduce(UINagivator navigator)
     {
+        GearShowPopup.Prepare(Gear.GearData);
         await Frame.Seconds(DelayShowPopup);
         if (CurrentNewGearAppearCheck != this)
         {
