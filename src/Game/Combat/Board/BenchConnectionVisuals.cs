@@ -1,6 +1,6 @@
 namespace Game.Combat;
 
-/// <summary>A line from the bench to the gear that it kept over the last battle, wherever that gear is now.</summary>
+/// <summary>A line from the bench to the gear that it kept over the last battle, while the hand decides where that gear goes.</summary>
 public class BenchConnectionVisuals : Component
 {
     bool _inConnection;
@@ -25,7 +25,7 @@ public class BenchConnectionVisuals : Component
     public void UpdateLine()
     {
         var gear = BenchDropArea.PreviousGear;
-        Line.Opacity = gear.Exists() && !gear.InBench ? 1 : 0;
+        Line.Opacity = gear.Exists() && gear.InDragging ? 1 : 0;
         if (gear.Exists()) (Line.From, Line.To) = (Object.WorldPosition, gear.Object.WorldPosition);
     }
 

@@ -24,7 +24,7 @@ public class CounterDropArea : DropArea
     public float ItemMoveSpeed { get; init; } = 10;
     /// <summary>The width that the row may take. In a longer one all are smaller.</summary>
     public required float ScreenWidth { get; init; }
-    /// <summary>What stands here may be so high. A higher one makes the whole row smaller.</summary>
+    /// <summary>What stands here may be so high. A higher one is shown smaller.</summary>
     public float Headroom { get; init; } = float.PositiveInfinity;
 
     public bool DontRefreshPosition { get; set; }
@@ -81,6 +81,12 @@ public class CounterDropArea : DropArea
 
     public void RemoveAllButNotDestroy() => _orderDataList.Clear();
 
+    /// <summary>As large as it stands here.</summary>
+    public void ShowFully(SceneObject item)
+    {
+        if (_orderDataList.Find(entry => entry.Item == item) is { } entry) item.Scale = new(entry.Size);
+    }
+
     // ---- the row ----
 
     /// <summary>Puts the row in order in the next frame, however often it is asked.</summary>
@@ -131,18 +137,17 @@ public class CounterDropArea : DropArea
         var total = 0f;
         foreach (var entry in row)
         {
-            entry.X = total + entry.Width / 2;
-            total += entry.Width + SpaceBetweenItems;
+            entry.X = total + entry.Room / 2;
+            total += entry.Room + SpaceBetweenItems;
         }
         total -= SpaceBetweenItems;
         var size = total > ScreenWidth ? Math.Max(ScreenWidth / total, Smallest) : 1;
-        if (row.Length > 0) size = Math.Min(size, Headroom / row.Max(static entry => entry.Height));
         Resize(size * _fullScale, row);
         var room = ScreenWidth / size;
         var centre = row.Length % 2 == 1 ? row[row.Length / 2].X : total / 2;
         var squeeze = total > room ? room / total : 1;
-        var shift = row.Length == 0 ? 0 : Inside(room, squeeze * (row[0].X - centre) - row[0].Width / 2, squeeze * (row[^1].X - centre) + row[^1].Width / 2);
-        return [.. row.Select(entry => (entry.Item, new Vector2(squeeze * (entry.X - centre) + shift, entry.Height / 2)))];
+        var shift = row.Length == 0 ? 0 : Inside(room, squeeze * (row[0].X - centre) - row[0].Room / 2, squeeze * (row[^1].X - centre) + row[^1].Room / 2);
+        return [.. row.Select(entry => (entry.Item, new Vector2(squeeze * (entry.X - centre) + shift, entry.Size * entry.Height / 2)))];
     }
 
     /// <summary>Everybody stays where they are, and goes to their new place from there.</summary>
@@ -171,6 +176,8 @@ public class CounterDropArea : DropArea
         entry.Height = node.Get<IBagGridItem>() is { } gear
             ? gear.PlacementPoints.Max(static cell => cell.Y) - gear.PlacementPoints.Min(static cell => cell.Y) + 1
             : node.Get<SpriteRenderer>()?.DrawnSize.Y ?? 1;
+        entry.Size = Math.Min(1, Headroom / entry.Height);
+        ShowFully(node);
         SafeRefreshItemPositions();
         DirtyDropped = true;
     }
@@ -193,5 +200,8 @@ public class CounterDropArea : DropArea
         public float X { get; set; }
         public float Width { get; set; }
         public float Height { get; set; } = 1;
+        public float Size { get; set; } = 1;
+        /// <summary>What it takes of the row.</summary>
+        public float Room => Size * Width;
     }
 }

@@ -13,7 +13,8 @@ public class RecycleChargeView : Component
 
     void OnChargeUsed()
     {
-        if (!ShowMessageWhenUsed || RecyleDropArea.IsPremium()) return;
+        // What goes into the bin as a fight begins is no use that the player has to think about.
+        if (!ShowMessageWhenUsed || RecyleDropArea.IsPremium() || IRunHost.Current is { IsPacking: false }) return;
         FloatingTextSpawner.Instance?.CreateUiText(Object, Texts.Get("BATTLE/Title_Recycle_UsesLeft", Recycle.FreererollRemainCharges), new(Object.WorldPosition + MessageOffet, 0), MessageColor);
     }
 

@@ -18,12 +18,12 @@ public sealed class SynercyFloatingText : Component
         _textMesh.Opacity = 1;
     }
 
-    /// <summary>All callouts go the same way, so those that begin apart stay apart.</summary>
+    /// <summary>All callouts go up, fast at first: so who comes later begins below the others, and never catches up.</summary>
     public void MakeRoom(IReadOnlyCollection<SynercyFloatingText> others)
     {
         _textMesh!.KeepInView();
         _beginning = Object.WorldPosition;
-        while (others.Any(Covers)) _beginning.Y += LineHeight;
+        while (others.Any(Covers)) _beginning.Y -= LineHeight;
         Object.WorldPosition = _beginning;
 
         bool Covers(SynercyFloatingText other) =>

@@ -5,6 +5,9 @@ public class GearSynercyEffectManager : Component
 {
     const float JumpPower = 1.5f, StayAfterArrival = .033f, StartDelayOfSelfSynergy = .1f;
 
+    /// <summary>From here a text rises as far as the bag's numbers, which would cut it off.</summary>
+    static readonly float HighestText = RunLayout.At(0, 800).Y;
+
     readonly List<SceneObject> _cacheVfxs = [];
     readonly List<Work> _routines = [];
     GearSynercyStars? _showing;
@@ -120,7 +123,7 @@ public class GearSynercyEffectManager : Component
     static void ShowSynercyBuffText(EffectData data, FeedbackPlayer? mmFeedback)
     {
         if (data.FloatingText == "" || !data.Source.Exists()) return;
-        FloatingTextSpawner.Instance?.CreateSynercyText(data.Source, data.FloatingText, new(data.ToPosition, data.Source.WorldZ), feedbacks: mmFeedback is null ? [] : [mmFeedback], variant: 1);
+        FloatingTextSpawner.Instance?.CreateSynercyText(data.Source, data.FloatingText, new(data.ToPosition with { Y = Math.Min(data.ToPosition.Y, HighestText) }, data.Source.WorldZ), feedbacks: mmFeedback is null ? [] : [mmFeedback], variant: 1);
     }
 
     void Begin(Func<Task> routine)

@@ -5,6 +5,8 @@ public sealed class GearFlyToCombatPhase : Component
 {
     // Rows count more than any column.
     const int RowWeight = 1000;
+    /// <summary>Of the picture that stays in the bag, for whoever looks into it meanwhile.</summary>
+    const float LeftBehind = .35f;
 
     public required GearOrganizer _gearOrganizer { get; init; }
     public PlayerCpUi? _playerCpUi { get; init; }
@@ -30,7 +32,7 @@ public sealed class GearFlyToCombatPhase : Component
         {
             if (_gearOrganizer.OrbiterDatas.FirstOrDefault(entry => entry.Gear == gear)?.Orbiter is not { } orbiter) continue;
             FlyingGear.Send(gear, orbiter, _playerCpUi, TimeScale);
-            gear.Renderer.Enabled = false;
+            gear.Renderer.Opacity = LeftBehind;
             gear.Object.GetInChildren<GearShadow>()?.Hide();
         }
         await Frame.Seconds(.1);

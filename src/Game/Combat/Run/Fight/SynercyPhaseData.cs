@@ -6,7 +6,7 @@ public sealed record SynercyPhaseData
     /// <summary>Name of the sound of their callouts.</summary>
     public string SynercySound { get; init; } = "Sound_Gear_Synergy";
     /// <summary>Of gears that stay in the bag.</summary>
-    public float SupportGearAlpha { get; init; } = .2f;
+    public float SupportGearAlpha { get; init; } = .35f;
     /// <summary>Seconds between two gifts of neighbours.</summary>
     public float DelayBetweenBuffed { get; init; } = .22f;
     /// <summary>How much of the delay is left, by how far the show has come.</summary>
@@ -15,7 +15,7 @@ public sealed record SynercyPhaseData
     public Curve DelayBetweenBuffedCurve { get; init; } = Curve.Linear;
     /// <summary>What a shown power fades with every further one, and how far.</summary>
     public float CpTextAlphaReduce { get; init; } = .1f;
-    public float CpTextMinAlphaAlpha { get; init; } = .3f;
+    public float CpTextMinAlphaAlpha { get; init; } = .6f;
     /// <summary>How much larger each further power is written.</summary>
     public float CpTextScaleIncrease { get; init; } = .05f;
 }

@@ -6,7 +6,7 @@ namespace Game.Combat;
 /// </summary>
 public class RewardPhaseGearChest : Component
 {
-    const float ButtonCooldown = .12f, GearVelocity = 15, OldGearsLeave = .35f, BetweenGears = .05f, AppearTime = .3f, TumbleDepth = 4, DelayShowBuffEffect = .5f;
+    const float ButtonCooldown = .12f, GearVelocity = 15, OldGearsLeave = .35f, BetweenGears = .05f, AppearTime = .3f, TumbleDepth = 4, DelayShowBuffEffect = .5f, BetweenBuffEffects = .5f;
 
     readonly GearRerollView _gearRerollView;
     readonly EnterBattleView _enterBattleView;
@@ -299,7 +299,7 @@ public class RewardPhaseGearChest : Component
             shelf.RefreshItemPositions();
             foreach (var gear in gears.Where(static gear => gear.Exists()).OrderBy(static gear => gear.Object.X))
             {
-                gear.Object.Scale = Vector2.One;
+                shelf.ShowFully(gear.Object);
                 gear.AppearFeedback?.Play();
                 gear.PlaySmokeVfx();
                 await Frame.Seconds(BetweenGears);
@@ -319,22 +319,19 @@ public class RewardPhaseGearChest : Component
         _isGeneratingNewGears = false;
     }
 
-    /// <summary>Says over the gears what the wave's traits do for them.</summary>
+    /// <summary>The gears that the wave's traits help light up, a trait after the other. The bag's numbers name them.</summary>
     async Task ShowBuffEffect()
     {
         await Frame.Seconds(DelayShowBuffEffect);
         if (_traitShop?.Selecteds.GetValueOrDefault(Globals.Wave) is not { } taken) return;
-        var gears = Gear.AllGears.ToArray();
-        foreach (var (buff, color) in taken)
+        foreach (var (buff, _) in taken)
         {
-            // What helps every weapon would only repeat itself.
-            if (buff.BuffGearTags is [var only] && only.Equals("Weapon", StringComparison.OrdinalIgnoreCase)) continue;
-            foreach (var gear in gears)
+            foreach (var gear in Gear.AllGears.Where(gear => !gear.IsDestroyed && gear.IsHelpedBy(buff)).ToArray())
             {
-                if (gear.IsDestroyed || !gear.Tags.Exists(tag => buff.BuffGearTags.Contains(tag))) continue;
-                FloatingTextSpawner.Instance?.CreateSynercyText(gear.Object, buff.LocalizedSynergyText, new(gear.Object.WorldPosition, gear.Object.WorldZ), feedbacks: [gear.SynercyBuffedFeedback], variant: 1, color: color);
+                gear.SynercyBuffedFeedback?.Play();
+                gear.Object.Require<GearStatusVFX>().Shine();
             }
-            await Frame.Seconds(.1f);
+            await Frame.Seconds(BetweenBuffEffects);
         }
     }
 }

@@ -74,13 +74,21 @@ public class ActiveSkillButton : Component
     {
         if (Time.Now - _clickTime < ClickPause) return;
         _clickTime = Time.Now;
-        if (IsReady()) Run(Activate);
-        else if (Skill.Exists() && !Skill.InCastingTime)
+        if (!IsReady())
         {
-            Tween.Complete(this);
-            Tween.ShakePosition(Object, new(12), .1f).Unscaled().Id(this);
-            ToastNotification.Show(GameMessageType.Toast, "COMBAT/Toast_SkillNotReady", 1);
+            if (Skill.Exists() && !Skill.InCastingTime) Refuse("COMBAT/Toast_SkillNotReady");
+            return;
         }
+        Skill!.FindTarget();
+        if (Skill.Targets.Count > 0) Run(Activate);
+        else Refuse("COMBAT/Toast_NobodyInReach");
+    }
+
+    void Refuse(string why)
+    {
+        Tween.Complete(this);
+        Tween.ShakePosition(Object, new(12), .1f).Unscaled().Id(this);
+        ToastNotification.Show(GameMessageType.Toast, why, 1);
     }
 
     async Task Activate()

@@ -86,26 +86,22 @@ public class BagGeneralStats : Component, IBagStats
         foreach (var figure in (ReadOnlySpan<Figure>)[_damage, _heal, _shield]) figure.Settle();
         // A closed bag has nothing to show: what traits change meanwhile is told when it opens.
         if (Object.Parent is UiObject { Alpha: < 1 }) return;
+        Figure? grown = null;
         foreach (var figure in (ReadOnlySpan<Figure>)[_damage, _heal, _shield])
         {
             var direction = Direction(figure.Current, figure.Seen);
             figure.Seen = figure.Current;
-            if (direction > 0) ShowIncrease(figure);
-            else if (direction < 0) figure.Nod(.9f);
+            if (direction < 0) figure.Nod(.9f);
+            if (direction <= 0) continue;
+            if (_synercyTextDatas.Count == 0) figure.Nod(1.2f);
+            grown ??= figure;
         }
-    }
-
-    void ShowIncrease(Figure figure)
-    {
-        if (_synercyTextDatas.Count == 0)
-        {
-            figure.Nod(1.2f);
-            return;
-        }
+        // A trait is named once, here, also when no number tells of it.
         while (_synercyTextDatas.TryDequeue(out var text))
         {
+            var figure = grown ?? _damage;
             FloatingTextSpawner.Instance?.CreateSynercyText(figure.Value, text, new(figure.Value.Middle + new Vector2(0, RaisedBy), 0));
-            Tween.Call(DelayShowFeedbackIfHasBuff, () => figure.Nod(1.2f)).Link(this);
+            if (grown is not null) Tween.Call(DelayShowFeedbackIfHasBuff, () => figure.Nod(1.2f)).Link(this);
         }
     }
 

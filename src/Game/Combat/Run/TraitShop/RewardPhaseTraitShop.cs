@@ -229,7 +229,7 @@ public partial class RewardPhaseTraitShop : Component
     void Record(TraitItem item)
     {
         Remember(item.BuffData, Globals.Wave);
-        BagStats?.AddSynercyText(item.BuffData.LocalizedName);
+        BagStats?.AddSynercyText(item.BuffData.LocalizedSynergyText);
         (LastClaimWave, PicksLeft) = (Globals.Wave, _picksAfterThis);
         _owned.Receive(item.BuffData, item.IconImage, () =>
         {
