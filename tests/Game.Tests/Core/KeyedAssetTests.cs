@@ -1,14 +1,14 @@
 namespace Game.Tests.Core;
 
-public sealed class KeyedAssetTests : IDisposable
+public sealed class KeyedAssetTests
 {
-    readonly TestEngine _game = new(realContent: true);
-
-    public void Dispose() => _game.Dispose();
+    // Each test makes its own.
+    TestEngine _game = null!;
 
     [Fact]
     public void An_image_shows_the_last_key_and_only_that()
     {
+        using var game = _game = new(realContent: true);
         var image = new Image();
         var seen = new List<string?>();
         _game.Root.Add(new Canvas("Canvas") { image });
@@ -31,6 +31,7 @@ public sealed class KeyedAssetTests : IDisposable
     [Fact]
     public void What_ends_before_it_came_into_a_scene_gives_its_asset_back()
     {
+        using var game = _game = new(realContent: true);
         Templates.Register("Effect", static () => new SceneObject());
         var (image, effect) = (new Image(), new PrefabAddressable());
         var group = new SceneObject { image, new SceneObject { effect } };
@@ -45,6 +46,7 @@ public sealed class KeyedAssetTests : IDisposable
     [Fact]
     public void A_key_that_fails_is_told_once()
     {
+        using var game = _game = new(realContent: true);
         var image = new Image();
         _game.Root.Add(new Canvas("Canvas") { image });
         image.SetSprite("no-such-picture");
@@ -58,6 +60,7 @@ public sealed class KeyedAssetTests : IDisposable
     [Fact]
     public void Copies_end_with_their_template()
     {
+        using var game = _game = new(realContent: true);
         Templates.Register("Effect", () => new SceneObject { Scale = new(1.5f) });
         Templates.Register("Other", () => new SceneObject());
         var holder = new PrefabAddressable();
@@ -78,6 +81,7 @@ public sealed class KeyedAssetTests : IDisposable
     [Fact]
     public void The_database_gives_pictures_and_bag_layouts_or_says_what_is_missing()
     {
+        using var game = _game = new(realContent: true);
         Templates.Register("Bag", () => new SceneObject { new LayoutType() });
         Templates.Register("Other", () => new SceneObject());
         using var cancelled = new CancellationTokenSource();
@@ -97,6 +101,7 @@ public sealed class KeyedAssetTests : IDisposable
     [Fact]
     public void A_world_width_holds_for_every_picture()
     {
+        using var game = _game = new(realContent: true);
         var renderer = new SpriteRenderer();
         _game.Root.Add(new SceneObject { renderer });
         var holder = renderer.Object.Add<SpriteRendererAddressable>();

@@ -1,14 +1,14 @@
 namespace Game.Tests.Data;
 
-public sealed class RawDataStorageTests : IDisposable
+public sealed class RawDataStorageTests
 {
-    readonly TestEngine _game = new();
-
-    public void Dispose() => _game.Dispose();
+    // Each test makes its own.
+    TestEngine _game = null!;
 
     [Fact]
     public void A_broken_text_costs_only_its_own_table()
     {
+        using var game = _game = new();
         Write("ExcelData/GearConfig", """[{"ID": 7, "Tags": "fire"}]""");
         Write("ExcelData/SkillConfig", """[{"ID": 7}""");
         Write("ExcelData/MonsterConfig", """[{"ID": 7, "Speed": 10}]""");
@@ -26,6 +26,7 @@ public sealed class RawDataStorageTests : IDisposable
     [Fact]
     public void Every_kind_of_column_is_read_by_its_exact_name()
     {
+        using var game = _game = new();
         Write("ExcelData/ShopConfig", """[{"Id": 1, "id": 2, "IsIap": true}]""");
         Write("ExcelData/MailConfig", """[{"StartDay": 4102444800}]""");
         Write("ExcelData/RewardBundleConfig", """[{"REWARD": ["101|1", ""], "WEIGHT": [1, 0.5], "Name": null}]""");
@@ -44,6 +45,7 @@ public sealed class RawDataStorageTests : IDisposable
     [Theory, InlineData("Special", false, 1), InlineData("Nowhere", true, 2), InlineData(null, true, 2)]
     public void The_folder_of_the_tables_can_be_set(string? path, bool isFallback, int id)
     {
+        using var game = _game = new();
         Write("Special/GearConfig", """[{"ID": 1}]""");
         Write("ExcelData/GearConfig", """[{"ID": 2}]""");
         if (path != null) Write("Resources/DataStorageConfig", $$"""{"Path": "{{path}}"}""");
