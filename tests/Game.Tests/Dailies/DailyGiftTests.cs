@@ -1,4 +1,5 @@
 using Game.DailyGift;
+using Game.Tests.Services;
 using State = Game.DailyGift.DailyGiftDisplayData.State;
 
 namespace Game.Tests.Dailies;
@@ -52,6 +53,29 @@ public class DailyGiftTests
 
         Assert.Equal(0, game.Profile.GetDailyGiftOfferClaimedCount(31));
         Assert.Equal(State.Claimable, other.GetDailyGiftDisplayDatas().First().CurrentState);
+    }
+
+    [Fact]
+    public void An_advert_pays_for_its_gift_also_when_the_next_gifts_come_meanwhile()
+    {
+        using var game = Start();
+        using var publisher = new TestPublisher();
+        var service = new DailyGiftService();
+        service.UpdateNRefresh();
+        service.Claim(Gift(11));
+        for (var advert = 0; advert < 2; advert++)
+        {
+            service.WatchAds(Gift(21));
+            if (advert == 1)
+            {
+                game.Travel(TimeSpan.FromHours(12));
+                new DailyGiftService().UpdateNRefresh();
+            }
+            publisher.Close(true);
+            game.Step();
+        }
+        Assert.Equal([(103, 10), (101, 300)], game.Profile.GetPendingRewardEntries().SelectMany(entry => entry.Items).Select(item => (item.Id, item.Value)));
+        Assert.Equal(0, game.Profile.GetDailyGiftOfferProgress(21));
     }
 
     static DailyGiftData Gift(int id) => Database.AllDailyGifts[id];

@@ -55,7 +55,14 @@ public sealed class DailyGiftService
     /// <summary>An advert, or a ticket in its place.</summary>
     public void WatchAds(DailyGiftData gift)
     {
-        if (StateOf(gift) == DailyGiftDisplayData.State.AdsRequire) AdvertOrTicket.Earn("dailygift", withTicket => Count(gift, withTicket));
+        if (StateOf(gift) != DailyGiftDisplayData.State.AdsRequire) return;
+        var (cycle, isLast) = (Player.GetDailyGiftCycleStartTime(), Player.GetDailyGiftOfferProgress(gift.Id) + 1 >= gift.AdsRequire);
+        AdvertOrTicket.Earn("dailygift", withTicket =>
+        {
+            if (cycle == Player.GetDailyGiftCycleStartTime()) Count(gift, withTicket);
+            // The next gifts came during the advert. It was watched for this one.
+            else if (isLast) Give(gift);
+        });
     }
 
     public void IncreaseProgressNClaim(DailyGiftData gift)
@@ -68,8 +75,10 @@ public sealed class DailyGiftService
     {
         if (StateOf(gift) != DailyGiftDisplayData.State.Claimable) return;
         Player.IncreaseDailyGiftClaimedCount(gift.Id);
-        RewardManager.Instance.Reward(gift.Rewards.GetReward(), _ => OnClaimedEvent?.Invoke(gift), "daily_gift", claim: true, showRewardPopup: true);
+        Give(gift);
     }
+
+    void Give(DailyGiftData gift) => RewardManager.Instance.Reward(gift.Rewards.GetReward(), _ => OnClaimedEvent?.Invoke(gift), "daily_gift", claim: true, showRewardPopup: true);
 
     void Count(DailyGiftData gift, bool withTicket)
     {
