@@ -23,7 +23,7 @@ internal static class DungeonWaves
     /// that had ten waves to grow. Then the power that the Bag should show, against a grunt's health.
     /// </summary>
     static readonly (double Health, double Attack, double Power)[] Shares = [(0.55, 1, 0.95), (1, 1, 1.05), (1.1, 1, 1.15)];
-    static readonly (double Health, double Attack, double Power) WithBoss = (0.65, 0.8, 1.8);
+    static readonly (double Health, double Attack, double Power) WithBoss = (0.65, 1.15, 1.8);
 
     static readonly int[] Gold = [60, 60, 70];
 
