@@ -150,7 +150,7 @@ internal static class GearTables
         yield return Line("ID", family => $"{family.Id}");
         for (var level = 1; level <= 5; level++) yield return Line($"Gear_ID_{level}", family => $"{family.Gear(level)}");
         yield return Line("MaxCount", _ => "3");
-        yield return Line("WeightCost", family => string.Join(",", family.Likes.Select(liked => $"{liked}:150").Prepend($"{family.Id}:300")));
+        yield return Line("WeightCost", family => string.Join(",", family.Likes.Select(liked => $"{liked}:60").Prepend($"{family.Id}:300")));
 
         static ExcelGearMergeData Line(string label, Func<Family, string> cell) => new() { data = [label, .. Families.All.Select(cell)] };
     }
