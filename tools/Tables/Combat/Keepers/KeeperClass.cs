@@ -12,7 +12,7 @@ internal sealed record KeeperClass(int Id, string Name, double Health, double At
     public static readonly KeeperClass Flyer = new(5, "Flyer", 0.7, 0.75, 1, 7.7, 1.0, 1.6, 1);
     public static readonly KeeperClass Tank = new(6, "Tank", 2.4, 1.35, 1.3, 13.9, 1.2, 1.2, 2);
     public static readonly KeeperClass Elite = new(7, "Elite", 5.5, 2.2, 1.2, 12.5, 1.3, 1.3, 6);
-    public static readonly KeeperClass Boss = new(8, "Boss", 14.5, 1.8, 1.5, 16, 1.7, 1.7, 0);
+    public static readonly KeeperClass Boss = new(8, "Boss", 14.5, 1.7, 1.5, 16, 1.7, 1.7, 0);
 
     public static readonly KeeperClass[] All = [Grunt, Runner, Swarm, Shooter, Flyer, Tank, Elite, Boss];
 
