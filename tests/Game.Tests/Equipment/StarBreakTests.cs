@@ -19,6 +19,7 @@ public class StarBreakTests
         Assert.Equal([30, 60, 120, 240], result.Values);
         Assert.Equal([BreakResultType.TierUpgrade, BreakResultType.TierUpgradeDouble, BreakResultType.TierUpgradeDouble], result.BreakResults);
         Assert.Equal([1, 2], result.Ids);
+        Assert.Equal(int.MaxValue, StarBreakingManager.Preroll(packs[1], 3, packs, 100_000_000).FinalValue);
     }
 
     [Fact]

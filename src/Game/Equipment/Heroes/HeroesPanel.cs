@@ -81,7 +81,7 @@ public sealed class HeroesPanel : Component
         var costs = new Row("Price", 40) { Rect = new(190, 780, 600, 84), Look = static (c, box) => c.Block(box, Tone.Plum, box.Height / 2, 6), Padding = new(0, 0, 0, 6) };
         foreach (var cost in price) costs.Add(new GearCurrencyView(cost));
         _card.Add(costs);
-        _card.Add(Big("HEROES/Unlock", price.IsEnough(), new(233, 900, 514, 160), () => _isHired = Heroes.Unlock(data)));
+        _card.Add(Big("HEROES/Unlock", price.IsEnough(), new(233, 900, 514, 160), () => _isHired = Once(Heroes.Unlock(data))));
     }
 
     void ShowGrowth(EquipmentData data, OwnedItemEntity owned)
@@ -104,7 +104,7 @@ public sealed class HeroesPanel : Component
         var lesson = special is null ? "" : Texts.Get("HEROES/Gives", Texts.Get("GENERIC/Level", special.LevelUnlock), data.Group.FirstOrDefault(rank => rank.PassiveSkill?.Id == special.SkillId)?.LocalizedAscendSkillDescription ?? "");
         var rise = data.Next is { } higher ? Texts.Get("HEROES/Gives", Texts.Get($"EQMGENERIC/Rarity_{higher.Rarity}"), higher.LocalizedAscendSkillDescription) : "";
         _card.Add(Way("HEROES/Upgrade", lesson, isMax ? null : level!.UpgradeRequires, new(40, 792, 440, 416), () => Heroes.Upgrade(owned)));
-        _card.Add(Way("HEROES/Ascend", rise, Heroes.AscendOf(data)?.AscendRequires, new(500, 792, 440, 416), () => Heroes.Ascend(owned)));
+        _card.Add(Way("HEROES/Ascend", rise, Heroes.AscendOf(data)?.AscendRequires, new(500, 792, 440, 416), () => Once(Heroes.Ascend(owned))));
     }
 
     /// <summary>One way to grow, with its price and what it leads to. At its end only a word is left.</summary>
@@ -127,11 +127,19 @@ public sealed class HeroesPanel : Component
         return way;
     }
 
+    /// <summary>The next rank costs much more, and its button comes at once.</summary>
+    static bool Once(bool isDone)
+    {
+        if (isDone) OneTrade.Done();
+        return isDone;
+    }
+
     Button Big(string text, bool canPay, UiRect place, Func<bool> pay) => new(text, canPay ? Tone.Green : Tone.Slate, Style.Button with { Size = 56 })
     {
         Rect = place, Radius = 40, Sound = null,
         OnClick = () =>
         {
+            if (!OneTrade.IsReady) return;
             var isDone = pay();
             DefaultSoundConfig.PlaySound(isDone ? "UI_Equipment_Upgrade_Available" : "UI_Equipment_Upgrade_NonAvailable");
             if (isDone) Refresh();

@@ -9,7 +9,9 @@ public static class StarBreakingManager
     /// <param name="multiple">By how much all cards are multiplied.</param>
     public static StarBreakResult Preroll(StarBreakPackData pack, int rollCount, IReadOnlyDictionary<int, StarBreakPackData> packs, float multiple)
     {
-        int Scale(int cards) => (int)MathF.Round(cards * multiple);
+        // Whoever opens very many at once still gets the most that can be owned.
+        static int Cap(double cards) => (int)Math.Min(cards, int.MaxValue);
+        int Scale(int cards) => Cap(Math.Round((double)cards * multiple));
         var result = new StarBreakResult();
         var value = Scale(pack.BaseCard);
         result.Ids.Add(pack.Id);
@@ -22,17 +24,17 @@ public static class StarBreakingManager
                 // What has grown before counts by the new tier's sizes.
                 pack = next;
                 result.Ids.Add(pack.Id);
-                value = Scale(pack.BaseCard) + result.SizeResult.Sum(size => Scale(pack.Sizes[size].Value));
+                value = Cap(Scale(pack.BaseCard) + result.SizeResult.Sum(size => (double)Scale(pack.Sizes[size].Value)));
             }
             else if (outcome == BreakResultType.TierUpgrade)
             {
                 outcome = BreakResultType.TierUpgradeDouble;
-                value *= 2;
+                value = Cap(2d * value);
             }
             else if (outcome == BreakResultType.SizeUpgrade && RollSize(pack) is >= 0 and var size)
             {
                 result.SizeResult.Add(size);
-                value += Scale(pack.Sizes[size].Value);
+                value = Cap((double)value + Scale(pack.Sizes[size].Value));
             }
             result.Values.Add(value);
             result.BreakResults.Add(outcome);
