@@ -6,6 +6,8 @@ where npm >nul 2>nul || (echo npm is missing; it fetches the art and the fonts. 
 dotnet build -v q -clp:ErrorsOnly --nologo || exit /b 1
 dotnet run --no-build --project tools/Tables -- --check || exit /b 1
 dotnet run --no-build --project tools/ContentCheck || exit /b 1
+dotnet format whitespace --verify-no-changes --no-restore || exit /b 1
 dotnet run --no-build --project tools/KillSaves -- 12 || exit /b 1
 dotnet run --no-build --project tools/KillRuns -- 8 || exit /b 1
-dotnet test --no-build --nologo
+dotnet test --no-build --nologo || exit /b 1
+dotnet run -c Release --project tools/Bench -- --check

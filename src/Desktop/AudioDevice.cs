@@ -12,26 +12,34 @@ sealed unsafe class AudioDevice : IDisposable
     readonly AudioMixer _mixer;
     readonly float[] _block = new float[4096];
     readonly GCHandle _self;
-    readonly SDL_AudioStream* _stream;
+    SDL_AudioStream* _stream;
+    bool _isPlaying = true;
 
     public AudioDevice(AudioMixer mixer)
     {
         _mixer = mixer;
         _self = GCHandle.Alloc(this);
         QuietenDriver();
-        if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO))
-        {
-            var kind = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = SoundClip.SampleRate };
-            _stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &kind, &Pull, GCHandle.ToIntPtr(_self));
-        }
+        if (SDL_InitSubSystem(SDL_InitFlags.SDL_INIT_AUDIO)) Open();
         if (_stream is null) Log.Info($"[Sound] No device, the game is silent: {SDL_GetError()}");
-        else _mixer.HasDevice = Playing = true;
+    }
+
+    /// <summary>Begins to sound, also when the first device was plugged in only now. From then on the system changes from one to the next by itself.</summary>
+    public void Open()
+    {
+        if (_stream is not null) return;
+        var kind = new SDL_AudioSpec { format = SDL_AUDIO_F32, channels = 2, freq = SoundClip.SampleRate };
+        _stream = SDL_OpenAudioDeviceStream(SDL_AUDIO_DEVICE_DEFAULT_PLAYBACK, &kind, &Pull, GCHandle.ToIntPtr(_self));
+        if (_stream is null) return;
+        _mixer.HasDevice = true;
+        Playing = _isPlaying;
     }
 
     public bool Playing
     {
         set
         {
+            _isPlaying = value;
             if (_stream is null) return;
             if (value) SDL_ResumeAudioStreamDevice(_stream);
             else SDL_PauseAudioStreamDevice(_stream);

@@ -1,5 +1,6 @@
 using System.Runtime.CompilerServices;
 using System.Runtime.InteropServices;
+using Game;
 using SDL;
 using SkiaSharp;
 using Toybox;
@@ -11,12 +12,14 @@ namespace Mislaid.Desktop;
 sealed unsafe class GameLoop(Engine engine, SdlPlatform platform, GameWindow window, AudioDevice audio, StartOptions options)
 {
     public const string PlaceKey = "window_place";
-    const double MinimisedRate = 10;
+    const double MinimisedRate = 10, CalmRate = 30;
+    // Seconds without a movement of the player after which the game may take it easy, behind another window and at home.
+    const double Behind = 1, AtRest = 10;
 
     readonly FramePacer _pacer = new();
     readonly InputFeed _input = new(engine.Input, window);
     TimeHold? _minimised;
-    double _began;
+    double _began, _touched;
 
     /// <param name="shown">Called when the first picture is on the screen.</param>
     public void Run(Action shown)
@@ -51,9 +54,12 @@ sealed unsafe class GameLoop(Engine engine, SdlPlatform platform, GameWindow win
         engine.Quit();
     }
 
-    double NextFrame() => _minimised is null ? _pacer.Next(FrameRate(window.RefreshRate), window.Picture.WaitsForDisplay) : _pacer.Next(MinimisedRate, synced: false);
+    double NextFrame() => _minimised is null ? _pacer.Next(FrameRate(window.RefreshRate, IsCalm ? CalmRate : engine.TargetFrameRate), window.Picture.WaitsForDisplay) : _pacer.Next(MinimisedRate, synced: false);
 
-    double FrameRate(double display) => display / Math.Max(1, Math.Floor(display / engine.TargetFrameRate + .05));
+    /// <summary>Nobody plays: half the frames are enough, and save the machine half the work.</summary>
+    bool IsCalm => engine.Clock.RealNow - _touched is var rest && ((rest > Behind && !window.IsInFront) || (rest > AtRest && Globals.IsHomeNow()));
+
+    static double FrameRate(double display, double wanted) => display / Math.Max(1, Math.Floor(display / wanted + .05));
 
     void Frame(double seconds)
     {
@@ -97,12 +103,15 @@ sealed unsafe class GameLoop(Engine engine, SdlPlatform platform, GameWindow win
                 case SDL_EventType.SDL_EVENT_WINDOW_RESTORED:
                     Resume();
                     break;
+                case SDL_EventType.SDL_EVENT_AUDIO_DEVICE_ADDED:
+                    audio.Open();
+                    break;
                 case SDL_EventType.SDL_EVENT_WINDOW_MOVED:
                 case SDL_EventType.SDL_EVENT_WINDOW_RESIZED:
                     if (window.Place is { } place) Preferences.Set(PlaceKey, place.ToString());
                     break;
             }
-            _input.Take(e);
+            if (_input.Take(e)) _touched = engine.Clock.RealNow;
         }
     }
 

@@ -63,6 +63,9 @@ sealed unsafe class GameWindow : IDisposable
         }
     }
 
+    /// <summary>Whether the player's keys go here.</summary>
+    public bool IsInFront => (SDL_GetWindowFlags(_window) & SDL_WindowFlags.SDL_WINDOW_INPUT_FOCUS) != 0;
+
     /// <summary>Frames a second of the display that shows it.</summary>
     public float RefreshRate
     {

@@ -12,7 +12,8 @@ sealed unsafe class InputFeed(InputState input, GameWindow window)
 
     ulong _lastPress;
 
-    public void Take(in SDL_Event e)
+    /// <returns>Whether the player has moved.</returns>
+    public bool Take(in SDL_Event e)
     {
         var density = window.PixelDensity;
         switch (e.Type)
@@ -40,7 +41,10 @@ sealed unsafe class InputFeed(InputState input, GameWindow window)
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
                 input.LetGo();
-                break;
+                return false;
+            default:
+                return false;
         }
+        return true;
     }
 }

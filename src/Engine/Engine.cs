@@ -98,6 +98,7 @@ public sealed class Engine : IDisposable
     /// <summary>One frame, without drawing. The order is a promise: much of the game relies on it.</summary>
     public void Step(double seconds)
     {
+        Loop.Enter();
         Clock.Advance(seconds);
         Input.Sample();
         Interface.HandleInput();

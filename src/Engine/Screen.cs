@@ -4,13 +4,14 @@ using SkiaSharp;
 namespace Toybox;
 
 /// <summary>
-/// The picture's measures. The canvas is always 1080 units wide; its height follows the window between a tablet's and
-/// a tall phone's shape, and what a window has beyond that shows the <see cref="Surroundings"/>. Canvas points have their origin at the lower left.
+/// The picture's measures. The canvas is always 1080 units wide; its height follows the window between a
+/// common and a tall phone's shape, and what a window has beyond that shows the <see cref="Surroundings"/>. Canvas points have their origin at the lower left.
 /// </summary>
 public sealed class Screen
 {
     public const float Width = 1080;
-    public const float TabletHeight = 1440;
+    /// <summary>What every screen is designed for. Lower or wider windows show the land on both sides.</summary>
+    const float LeastHeight = 1920;
     const float MostHeight = 2520;
 
     public Screen() => Resize(540, 960);
@@ -23,18 +24,6 @@ public sealed class Screen
     public float Scale { get; private set; }
     /// <summary>The part of the window that is used, in pixels from the upper left.</summary>
     public SKRect Viewport { get; private set; }
-
-    /// <summary>What must be seen from top to bottom. In wider windows there is darkness on both sides.</summary>
-    public float LeastHeight
-    {
-        get;
-        set
-        {
-            if (field == value) return;
-            field = value;
-            Measure();
-        }
-    } = TabletHeight;
 
     public event Action? Resized;
 

@@ -1,3 +1,4 @@
+using System.Text.RegularExpressions;
 using System.Diagnostics;
 using SkiaSharp;
 
@@ -36,7 +37,9 @@ public sealed class ProgramTests(VirtualScreen screen) : IClassFixture<VirtualSc
         var cache = Path.Combine(_folder, "cache");
         using var game = Start([], ("DISPLAY", screen.Name), ("XDG_CACHE_HOME", cache));
         // Tunes come last.
-        Assert.True(SpinWait.SpinUntil(() => game.HasExited || (Directory.Exists(cache) && Directory.GetFiles(cache, "Music_*.pcm", SearchOption.AllDirectories).Length == 6), 300_000));
+        var tunes = ContentFolders.Find().Select(static folder => Path.Combine(folder, "sounds")).Where(Directory.Exists).SelectMany(static folder => Directory.GetFiles(folder, "music*.json"))
+            .SelectMany(static file => Regex.Matches(File.ReadAllText(file), "\"Music_\\w+\"")).Select(static name => name.Value).Distinct().Count();
+        Assert.True(SpinWait.SpinUntil(() => game.HasExited || (Directory.Exists(cache) && Directory.GetFiles(cache, "Music_*.pcm", SearchOption.AllDirectories).Length == tunes), 300_000));
 
         var isSmall = SpinWait.SpinUntil(() => Memory("VmRSS") < mostAtHome, 60_000);
         var (now, peak) = (Memory("VmRSS"), Memory("VmHWM"));

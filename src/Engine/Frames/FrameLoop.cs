@@ -12,6 +12,12 @@ sealed class FrameLoop(Clock clock) : SynchronizationContext
     readonly ConcurrentQueue<(SendOrPostCallback Call, object? State)> _posted = new();
     readonly int _thread = Environment.CurrentManagedThreadId;
 
+    /// <summary>
+    /// What is awaited from here on resumes in a frame. A test runner puts a context of its own in between, and would wait
+    /// for ever for what no frame resumes any more.
+    /// </summary>
+    public void Enter() => SetSynchronizationContext(this);
+
     public void Wait(WaitKind kind, double seconds, Func<bool>? condition, CancellationToken token, Action continuation)
     {
         var wait = new Waiting(kind, kind switch

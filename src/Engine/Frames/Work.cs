@@ -32,6 +32,8 @@ public sealed class Work
         var work = new Work(owner, whileActive);
         var outer = Flowing.Value;
         Flowing.Value = work;
+        // Other threads have none.
+        if (SynchronizationContext.Current is not null && Engine.IsRunning) Engine.Current.Loop.Enter();
         try
         {
             work._task = Begin(body);

@@ -52,6 +52,32 @@ public class WaitTests
         Assert.Empty(game.Errors);
     }
 
+    /// <summary>As when a test runner lays its own context over the game's, and waits for all that comes through it.</summary>
+    [Fact]
+    public void Work_resumes_in_a_frame_whatever_context_lies_over_the_game()
+    {
+        using var game = new TestEngine();
+        var foreign = new CountingContext();
+        SynchronizationContext.SetSynchronizationContext(foreign);
+        var read = false;
+        Frame.Run(async () =>
+        {
+            await game.Engine.Background.Run(static () => Thread.Sleep(20));
+            read = true;
+        });
+        game.Engine.Background.Finish();
+        Assert.False(read);
+        game.Step(2);
+        Assert.True(read);
+        Assert.Equal(0, foreign.Posts);
+    }
+
+    sealed class CountingContext : SynchronizationContext
+    {
+        public int Posts;
+        public override void Post(SendOrPostCallback call, object? state) => Posts++;
+    }
+
     [Fact]
     public void Errors_of_work_are_logged_with_their_place()
     {

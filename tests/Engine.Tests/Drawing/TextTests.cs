@@ -52,9 +52,22 @@ public class TextTests
     {
         using var test = new TestEngine(realContent: true);
         Fonts.UseFallbacks("MPlusRounded");
-        var pieces = TextPiece.Cut([new(text, new(null, 40, false, false), null)], Engine.Current.Fonts, Face.Text);
+        var pieces = TextPiece.Cut([new(text, new(null, 40, false, false), null)], Engine.Current.Fonts, Style);
         TextLines.Arrange(pieces, Style, 40 * letters, 1);
         Assert.Equal(inFirstLine, pieces.Where(piece => piece.Y == pieces[0].Y).Sum(piece => piece.Letters));
+    }
+
+    [Fact]
+    public void Gaps_stay_gaps_beside_outlines_and_numbers_are_as_high_as_the_signs_beside_them()
+    {
+        using var test = new TestEngine(realContent: true);
+        Fonts.UseFallbacks("MPlusRounded");
+        var outlined = Style with { Face = Face.Title, Outline = 10, OutlineColor = SKColors.Blue, Size = 60 };
+        float Gap(TextStyle style) => new TextBlock("a a", style).PreferredWidth - new TextBlock("aa", style).PreferredWidth;
+        Assert.InRange(Gap(outlined) - Gap(outlined with { Outline = 0 }), 8, 10);
+
+        var pieces = TextPiece.Cut([new("広告12本", new(null, 40, false, false), null)], Engine.Current.Fonts, Style);
+        Assert.Single(pieces.Select(static piece => piece.Typeface).Distinct());
     }
 
     [Fact]
@@ -62,7 +75,7 @@ public class TextTests
     {
         using var test = new TestEngine(realContent: true);
         Fonts.UseFallbacks("ChironGoRound", "MPlusRounded");
-        var pieces = TextPiece.Cut([new("床底下的东西全出来了。有的还在挥手。", new(null, 40, false, false), null)], Engine.Current.Fonts, Face.Text);
+        var pieces = TextPiece.Cut([new("床底下的东西全出来了。有的还在挥手。", new(null, 40, false, false), null)], Engine.Current.Fonts, Style);
         TextLines.Arrange(pieces, Style with { Align = SKTextAlign.Center }, 520, 1);
         Assert.Equal(11, pieces.Count(piece => piece.Y == pieces[0].Y));
     }

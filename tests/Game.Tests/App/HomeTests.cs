@@ -44,7 +44,7 @@ public class HomeTests
     }
 
     [Fact]
-    public void Buttons_follow_the_clock_and_the_window_while_the_home_stays_open()
+    public void Buttons_follow_the_clock_while_the_home_stays_open()
     {
         using var game = new HeadlessGame();
         Assert.True(game.WaitUntil(IsHome));
@@ -56,11 +56,6 @@ public class HomeTests
         Assert.False(gift._notification.Active);
         NetworkTime.AddOffset(TimeSpan.FromHours(12));
         Assert.True(game.WaitUntil(() => gift._notification.Active, 3));
-
-        game.Resize(1080, 1440);
-        Assert.False(OfferButton.Find<AdsRemovalButton>()!.Active);
-        game.Resize(1080, 1920);
-        Assert.True(OfferButton.Find<AdsRemovalButton>()!.Active);
     }
 
     [Fact]

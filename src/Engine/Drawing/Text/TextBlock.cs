@@ -70,9 +70,18 @@ public sealed class TextBlock : IDisposable
     /// <summary>Draws it with the upper left of its box at a point.</summary>
     public void Draw(SKCanvas canvas, float x = 0, float y = 0, float opacity = 1)
     {
-        if (_text.Length == 0) return;
-        if (_fonts != Engine.Current.Fonts.Version) Forget();
-        canvas.DrawFaded(_picture ??= Record(), opacity, x, y);
+        if (Picture is { } picture) canvas.DrawFaded(picture, opacity, x, y);
+    }
+
+    /// <summary>What <see cref="Draw"/> replays. Null for no text.</summary>
+    internal SKPicture? Picture
+    {
+        get
+        {
+            if (_text.Length == 0) return null;
+            if (_fonts != Engine.Current.Fonts.Version) Forget();
+            return _picture ??= Record();
+        }
     }
 
     public void Dispose() => Drop();
@@ -85,7 +94,7 @@ public sealed class TextBlock : IDisposable
             if (_pieces is not null && _fonts == fonts.Version) return _pieces;
             _fonts = fonts.Version;
             _measuredWidth = float.NaN;
-            return _pieces = TextPiece.Cut(TextMarkup.Parse(_text, _style), fonts, _style.Face);
+            return _pieces = TextPiece.Cut(TextMarkup.Parse(_text, _style), fonts, _style);
         }
     }
 

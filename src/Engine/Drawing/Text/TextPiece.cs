@@ -9,6 +9,8 @@ sealed class TextPiece
 {
     // Of sprites among the letters, in sizes: a little higher than capitals, with air on both sides.
     const float IconHeight = 1.1f, IconGap = .16f;
+    // How much wider a space gets, in widths of the outline.
+    const float OutlineInGaps = .9f;
 
     // Widths grow evenly with the size, so that a text is measured once and then fitted by arithmetic.
     static readonly Dictionary<nint, SKShaper> Shapers = [];
@@ -35,7 +37,8 @@ sealed class TextPiece
     /// <summary>Its place after arranging: left end and base line.</summary>
     public float X, Y;
 
-    public void Measure()
+    /// <param name="outline">The width of the letters' outline: it reaches into the gaps between words, which must stay gaps.</param>
+    void Measure(float outline)
     {
         Letters = Sprite is null ? Text.Length : 1;
         if (EndsLine) return;
@@ -45,7 +48,7 @@ sealed class TextPiece
             return;
         }
         using var font = Font(1);
-        Width = IsShaped ? Shaper.Shape(Text, font).Width : font.MeasureText(Text);
+        Width = (IsSpace ? outline : 0) + (IsShaped ? Shaper.Shape(Text, font).Width : font.MeasureText(Text));
     }
 
     public void DrawSprite(SKCanvas canvas, float scale)
@@ -71,10 +74,12 @@ sealed class TextPiece
     };
 
     /// <summary>Cuts spans into pieces and measures them.</summary>
-    public static List<TextPiece> Cut(List<TextSpan> spans, FontTable fonts, Face face)
+    public static List<TextPiece> Cut(List<TextSpan> spans, FontTable fonts, TextStyle style)
     {
-        var pieces = new List<TextPiece>();
+        var (pieces, face) = (new List<TextPiece>(), style.Face);
         var isJapanese = spans.Exists(static span => span.Text.Any(Script.IsKana));
+        // Beside signs that fill their square the digits of the game's own faces would look like subscripts.
+        var signs = SignsOf(spans, fonts, face);
         var (mayBreak, before) = (false, ' ');
         foreach (var span in spans)
         {
@@ -86,10 +91,10 @@ sealed class TextPiece
             }
             for (var at = 0; at < span.Text.Length;)
             {
-                var kind = KindAt(span.Text, at, fonts, face, out var next);
+                var kind = KindAt(span.Text, at, fonts, face, signs, out var next);
                 // A letter that may stand anywhere is a piece of its own; others go on while their kind lasts.
                 bool? direction = kind.RightToLeft ? true : IsLetter(span.Text, at) ? false : null;
-                while (!kind.Alone && next < span.Text.Length && KindAt(span.Text, next, fonts, face, out var after) == kind)
+                while (!kind.Alone && next < span.Text.Length && KindAt(span.Text, next, fonts, face, signs, out var after) == kind)
                 {
                     if (direction is null && IsLetter(span.Text, next)) direction = false;
                     next = after;
@@ -105,19 +110,28 @@ sealed class TextPiece
                 at = next;
             }
         }
-        foreach (var piece in pieces) piece.Measure();
+        foreach (var piece in pieces) piece.Measure(style.OutlineAt(piece.Look.Size) * OutlineInGaps);
         return pieces;
+    }
+
+    /// <summary>What writes the Chinese or Japanese signs of a text, if it has any.</summary>
+    static SKTypeface? SignsOf(List<TextSpan> spans, FontTable fonts, Face face)
+    {
+        foreach (var span in spans)
+            foreach (var letter in span.Text.EnumerateRunes())
+                if (Script.BreaksAnywhere(letter) && Rune.IsLetter(letter)) return fonts.For(face, letter);
+        return null;
     }
 
     static bool IsLetter(string text, int at) => char.IsLetter(text, at);
 
-    static LetterKind KindAt(string text, int at, FontTable fonts, Face face, out int next)
+    static LetterKind KindAt(string text, int at, FontTable fonts, Face face, SKTypeface? signs, out int next)
     {
         if (Rune.DecodeFromUtf16(text.AsSpan(at), out var letter, out var length) != System.Buffers.OperationStatus.Done) letter = Rune.ReplacementChar;
         next = at + length;
         if (letter.Value == '\n') return new(fonts[face], Space: true, Alone: true);
         if (letter.Value is ' ' or '\t' or '\r') return new(fonts[face], Space: true);
-        return new(fonts.For(face, letter), false, Script.BreaksAnywhere(letter), Script.NeedsShaping(letter), Script.RightToLeft(letter));
+        return new(letter.IsAscii && signs is not null ? signs : fonts.For(face, letter), false, Script.BreaksAnywhere(letter), Script.NeedsShaping(letter), Script.RightToLeft(letter));
     }
 
     readonly record struct LetterKind(SKTypeface Typeface, bool Space, bool Alone = false, bool Shaped = false, bool RightToLeft = false);

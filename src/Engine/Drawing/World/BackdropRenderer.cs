@@ -8,6 +8,9 @@ public sealed class BackdropRenderer : Renderer
 {
     static readonly SKRect Room = new(-2000, -3000, 2000, 3000);
 
+    SKImage? _kept;
+    (SKMatrix Place, Backdrop? Land, Vector2 Away, float Top, SKRectI Window) _view;
+
     public BackdropRenderer() => SortingLayer = "Background";
     public BackdropRenderer(string key) : this() => Backdrop = Sprites.Backdrop(key);
 
@@ -29,8 +32,44 @@ public sealed class BackdropRenderer : Renderer
             away = (camera.Object.WorldPosition - Rest) * new Vector2(1, -1) * Camera.CanvasUnits;
             top = (Object.WorldPosition.Y - camera.Object.WorldPosition.Y - camera.Size) * Camera.CanvasUnits;
         }
-        canvas.Backdrop(Backdrop, away.X, away.Y, top, away);
+        if (canvas.Context is not null || !HasStoodStill(canvas, away, top)) canvas.Backdrop(Backdrop, away.X, away.Y, top, away);
+        else if (!_view.Window.IsEmpty)
+        {
+            // The kept picture doesn't tell the layers that they are still in use.
+            foreach (var layer in Backdrop.Layers) _ = layer.Picture.Image;
+            _kept ??= Paint(Backdrop, away, top);
+            canvas.ResetMatrix();
+            canvas.DrawImage(_kept, _view.Window.Left, _view.Window.Top, SKSamplingOptions.Default);
+        }
         canvas.Restore();
+    }
+
+    protected override void OnDisable() => Forget();
+
+    void Forget()
+    {
+        _kept?.Dispose();
+        _kept = null;
+    }
+
+    /// <summary>Many layers take long where there is no graphics card, and most of the time the view doesn't move.</summary>
+    bool HasStoodStill(SKCanvas canvas, Vector2 away, float top)
+    {
+        var view = (canvas.TotalMatrix, Backdrop, away, top, canvas.DeviceClipBounds);
+        if (view == _view) return true;
+        _view = view;
+        Forget();
+        return false;
+    }
+
+    SKImage Paint(Backdrop land, Vector2 away, float top)
+    {
+        // Only this order of colours is copied quickly.
+        using var surface = SKSurface.Create(new SKImageInfo(_view.Window.Width, _view.Window.Height, SKColorType.Bgra8888, SKAlphaType.Premul));
+        surface.Canvas.Translate(-_view.Window.Left, -_view.Window.Top);
+        surface.Canvas.Concat(_view.Place);
+        surface.Canvas.Backdrop(land, away.X, away.Y, top, away);
+        return surface.Snapshot();
     }
 
     internal override SKRect Bounds => CanvasPlace.MapRect(Room);

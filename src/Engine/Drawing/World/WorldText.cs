@@ -6,6 +6,8 @@ namespace Toybox;
 public sealed class WorldText : Renderer
 {
     readonly TextBlock _block = new();
+    readonly Snapshot _snapshot = new();
+    SKPicture? _kept;
     string _text = "";
     int _texts;
 
@@ -25,17 +27,29 @@ public sealed class WorldText : Renderer
     {
         var version = Engine.Current.Interface.TextVersion;
         if (_texts != version) (_texts, Text) = (version, _text);
+        if (_block.Picture is not { } letters || InheritedOpacity <= 0) return;
         var box = Box;
         var canvas = batch.Canvas;
         canvas.Save();
         canvas.Concat(CanvasPlace);
-        _block.Draw(canvas, box.Left, box.Top, InheritedOpacity);
+        canvas.Translate(box.Left, box.Top);
+        if (canvas.Context is null)
+        {
+            if (_kept != letters) _snapshot.Dispose();
+            _kept = letters;
+            _snapshot.Draw(canvas, letters, canvas.TotalMatrix.ToPlain(), InheritedOpacity, isDear: true);
+        }
+        else canvas.DrawFaded(letters, InheritedOpacity);
         canvas.Restore();
     }
 
     internal override SKRect Bounds => CanvasPlace.MapRect(Box.Grow(Style.Size));
 
-    protected override void OnDisable() => _block.Dispose();
+    protected override void OnDisable()
+    {
+        _snapshot.Dispose();
+        _block.Dispose();
+    }
 
     SKRect Box
     {

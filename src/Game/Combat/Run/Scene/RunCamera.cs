@@ -21,16 +21,11 @@ public sealed class RunCamera : Component
 
     protected override void OnCreate()
     {
-        Engine.Current.Screen.LeastHeight = RunLayout.DesignHeight;
         Engine.Current.Screen.Resized += Follow;
         Follow();
     }
 
-    protected override void OnDestroy()
-    {
-        Engine.Current.Screen.Resized -= Follow;
-        Engine.Current.Screen.LeastHeight = Screen.TabletHeight;
-    }
+    protected override void OnDestroy() => Engine.Current.Screen.Resized -= Follow;
 
     /// <summary>Takes the place that suits the window.</summary>
     public void Follow()
