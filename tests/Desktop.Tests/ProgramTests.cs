@@ -1,6 +1,7 @@
-using System.Text.RegularExpressions;
 using System.Diagnostics;
+using System.Text.RegularExpressions;
 using SkiaSharp;
+using Toybox;
 
 namespace Mislaid.Desktop.Tests;
 
