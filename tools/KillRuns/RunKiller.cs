@@ -15,6 +15,7 @@ sealed class RunKiller(int seed) : IDisposable
     const int FirstChapter = 2, LastChapter = 6;
     const int LongestLife = 4 * 60 * 60;
     const double Patience = 30;
+    const int NoLimit = 1_000_000;
 
     static readonly JsonSerializerOptions Json = new() { IncludeFields = true, IgnoreReadOnlyProperties = true };
 
@@ -139,8 +140,8 @@ sealed class RunKiller(int seed) : IDisposable
         var all = JsonSerializer.SerializeToNode(data, Json)!.AsObject();
         all[nameof(data.GearDatas)] = JsonSerializer.SerializeToNode(data.GearDatas!.Where(gear => isVisited || gear.Location != (int)GearState.InCounter).Select(Text).Order());
         all[nameof(data.BagSlotUnlockeds)] = JsonSerializer.SerializeToNode(data.BagSlotUnlockeds!.Select(Text).Order());
-        // Cooldowns run on.
-        all[nameof(data.PlayerSkillDatas)] = JsonSerializer.SerializeToNode(data.PlayerSkillDatas!.Select(static skill => (skill.SkillId, skill.WaveActivateCounter, skill.WholeMapActivateCounter)), Json);
+        // Cooldowns run on, and without a limit nobody counts.
+        all[nameof(data.PlayerSkillDatas)] = JsonSerializer.SerializeToNode(data.PlayerSkillDatas!.Select(static skill => (skill.SkillId, Math.Min(skill.WaveActivateCounter, NoLimit), Math.Min(skill.WholeMapActivateCounter, NoLimit))), Json);
         all[nameof(data.PlayerHp)] = MathF.Round(data.PlayerHp);
         // Before it is unlocked nobody looks after its charges.
         if (Scenes.Find<RecyleDropArea>() is null) all.Remove(nameof(data.RecycleFreererollRemainCharges));

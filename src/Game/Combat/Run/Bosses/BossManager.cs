@@ -54,6 +54,9 @@ public sealed class BossManager : Component
 
     public bool HasBoss => _bossesDict.Count > 0;
 
+    /// <summary>Of the one that has most, 0 to 1; whole while none has come.</summary>
+    public float LifeLeft => _bosses.Where(static boss => boss.Exists()).Select(static boss => boss.Unit.health.CurrentHP / boss.Unit.health.MaxHP).DefaultIfEmpty(1).Max();
+
     public bool AllBossDefeated()
     {
         _bosses.RemoveAll(static boss => !boss.Exists());

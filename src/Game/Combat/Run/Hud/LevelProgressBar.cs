@@ -9,7 +9,7 @@ public class LevelProgressBar : Component
     IDisposable? _listening;
     float _share;
 
-    LevelProgressBar() => _progress = new("Progress", (c, box) => c.Bar(box, _share, Tone.Gold, 0)) { Rect = new(36, 56, 318, 14) };
+    LevelProgressBar() => _progress = new("Progress", DrawProgress) { Rect = new(36, 56, 318, 14) };
 
     public static UiObject Build()
     {
@@ -36,6 +36,16 @@ public class LevelProgressBar : Component
     }
 
     protected override void OnDestroy() => _listening?.Dispose();
+
+    /// <summary>A dot for every wave with traits, a large one where there are several picks.</summary>
+    void DrawProgress(SKCanvas c, SKRect box)
+    {
+        c.Bar(box, _share, Tone.Gold, 0);
+        var waves = Globals.GetCurrentCampaign()?.LevelDatas ?? [];
+        using var dot = Paints.Fill(SKColors.White.Fade(.85f));
+        for (var i = 0; i < waves.Length; i++)
+            if (waves[i].ShopData.Count is > 0 and var picks) c.DrawCircle(box.Left + box.Width * (i + .5f) / waves.Length, box.MidY, picks > 1 ? 5.5f : 3, dot);
+    }
 
     void Refresh()
     {

@@ -45,7 +45,7 @@ public class DefeatPhase : VictoryPhase
     {
         ResetUIElements();
         MusicPlayer.Instance.Fanfare("Sound_Combat_Lose", "Music_Home");
-        _way.Add(WaveWay.Build(Campaign, Globals.Wave, BossOf(Campaign)));
+        _way.Add(WaveWay.Build(Campaign, Globals.Wave, BossOf(Campaign), BossManager.Instance?.LifeLeft ?? 1));
     }
 
     /// <summary>The hero has an idea what was missing, so that the next run begins with a plan.</summary>

@@ -4,6 +4,8 @@ namespace Game.Combat;
 public sealed class WaveWay : UiObject
 {
     const float Bar = 36, Face = 88, Boss = 196;
+    /// <summary>With so little left a boss is nearly beaten.</summary>
+    const float Nearly = .25f;
 
     /// <param name="text">A key; its value is filled already.</param>
     /// <param name="boss">The sprite of the chapter's last Keeper; empty where it stands nearby already.</param>
@@ -23,10 +25,15 @@ public sealed class WaveWay : UiObject
     }
 
     /// <param name="wave">The one that was being fought, from 0.</param>
-    public static WaveWay Build(Campaign campaign, int wave, MonsterData? boss)
+    /// <param name="bossLife">What the last blows have left of the boss, 0 to 1.</param>
+    public static WaveWay Build(Campaign campaign, int wave, MonsterData? boss, float bossLife)
     {
         var missing = campaign.LevelCount - 1 - wave;
-        var text = new Label(missing switch { 0 => "RESULT/Missing_0", 1 => "RESULT/Missing_1", _ => "RESULT/Missing" }) { Values = [missing, Texts.Get(boss?.Name ?? "")] };
+        var isFar = missing == 0 && bossLife > Nearly;
+        var text = new Label(isFar ? "RESULT/Missing_Boss" : missing switch { 0 => "RESULT/Missing_0", 1 => "RESULT/Missing_1", _ => "RESULT/Missing" })
+        {
+            Values = [isFar ? MathF.Ceiling(100 * bossLife) : missing, Texts.Get(boss?.Name ?? "")],
+        };
         return new(text, wave, campaign.LevelCount, boss?.ModelPath ?? "") { Anchor = Anchor.Stretch, Margin = new(46, 18, 24, 24) };
     }
 
