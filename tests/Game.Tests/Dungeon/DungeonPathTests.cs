@@ -75,7 +75,7 @@ public sealed class DungeonPathTests : IDisposable
         _game.Wait(1);
         dungeon.SetRemainTickets(0, notify: true);
         _script.Play("tap ByAdvert; wait 1");
-        ((Button)Scenes.FindObject(static o => o is Button { Parent.Name: "Panel", ActiveInHierarchy: true })!).Click();
+        ((Button)Scenes.FindObject(static o => o is Button { Parent.Name: "Choices", ActiveInHierarchy: true })!).Click();
         _game.Wait(2);
         Assert.Equal((1, 1), (dungeon.GetRemainTickets(), dungeon.GetAdsBuyTimes()));
     }

@@ -27,6 +27,7 @@ public class BuySlotView : Component
     {
         _slotBuyBtn.Add(new UiObject("Cell", BoardArt.NewCell) { Size = new(58), Y = 12 });
         _slotBuyAdsBtn.Add(new Image("clapper-board", 62) { Y = 12 });
+        _slotBuyAdsBtn.Add(new HoverHint("ADVERT/For_gameplay_slot_buy"));
         _notEnoughGoldButton.Add(new UiObject("Cell", BoardArt.NewCell) { Size = new(58), Y = 12, Alpha = .5f });
         _alreadyMaxSlotButton.Add(new Label("BATTLE/Button_BuySlot_Maxed", Style.Cost with { Size = 36 }));
         _slotBuyBtn.Add(Price(SKColors.White));

@@ -28,7 +28,7 @@ public sealed class ChargeRefillPopup : Component
         card.Add(new Button(Tone.Gold)
         {
             Name = "Refill", Size = new(420, 150), OnClick = popup.WatchAdsRefill,
-            Children = [new AdvertMark(84) { Y = 6 }],
+            Children = [new Row(spacing: 14) { Y = 6, Children = [new AdvertMark(84), new Label("ENERGY/Free", Style.Button with { Size = 54 }) { Wraps = false }] }],
         });
         return new Popup(screen.ToString(), card) { popup };
     }

@@ -10,6 +10,7 @@ public sealed class RefillButton : Button
         (Name, Radius, Active) = ("Refill", 24, false);
         Add(new Image("clapper-board", 52) { Y = 20 });
         Add(_amount);
+        Add(new HoverHint("ADVERT/ForUses"));
     }
 
     public void Show(bool show, int amount)

@@ -8,16 +8,17 @@ public sealed class AdsOptionPopupHolder : AutoPositionPopup
     readonly Button _watchAdsButton = Choice("clapper-board", "ADVERT/Watch", Tone.Gold);
     readonly Button _spendTicketButton = Choice("admission-tickets", "ADVERT/Ticket", Tone.Green);
     readonly Label _ticketsLeft = new("", Style.Caption with { Size = 46 }) { Name = "Left", Anchor = Anchor.Top, Position = new(74, -96), Wraps = false };
+    readonly Label _what = new("", Style.Heading with { Size = 40 }) { Active = false, Wraps = false };
     bool _isDone;
 
     AdsOptionPopupHolder()
     {
         _spendTicketButton.Add(_ticketsLeft);
         Arrow = Bubble.Tail();
-        PopupPanel = new Row("Panel", 26)
+        PopupPanel = new Column("Panel", 20)
         {
             Look = Style.Card, TakesHits = true, Padding = new(32, 30, 32, 40), Pivot = Anchor.Bottom, Anchor = Anchor.Center,
-            Children = [_watchAdsButton, _spendTicketButton, Arrow],
+            Children = [_what, new Row("Choices", 26) { _watchAdsButton, _spendTicketButton }, Arrow],
         };
         _watchAdsButton.OnClick = WatchAds;
         _spendTicketButton.OnClick = SpendTicket;
@@ -37,6 +38,8 @@ public sealed class AdsOptionPopupHolder : AutoPositionPopup
             if (onRewardCallback is null) return;
             popup.OnRewardedEvent += onRewardCallback;
             if (adsPlacement != "") popup.AdsPlacement = adsPlacement;
+            popup._what.Text = $"ADVERT/For_{adsPlacement}";
+            popup._what.Active = Texts.Has(popup._what.Text);
             if (resourcePlacement != "") popup.ResourcePlacement = resourcePlacement;
             popup.OnSpendTicketEvent += onSpendTicketCallback;
             popup.OnClosedEvent += onClosedCallback;
