@@ -31,6 +31,7 @@ public sealed class BattleSheet : GameScreen
         AddSide(_leftOffers, "wrapped-gift", "HOME/Welcome", nameof(UINameType.Page_NewbiePopup));
         AddSide(_rightOffers, "muted-speaker", "HOME/NoAds", nameof(UINameType.Page_NoAdsOffer));
         AddSide(_rightOffers, "link", "HOME/Chain", nameof(UINameType.Page_ChainPackPopup));
+        PromotionBox.AddTo(_leftOffers, Side);
         Add(_left);
         Add(_leftOffers);
         Add(_rightOffers);

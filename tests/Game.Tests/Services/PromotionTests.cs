@@ -24,6 +24,14 @@ public class PromotionTests
         var service = CrossPromoService.Instance;
         for (var i = 0; i < 500 && !service.IsAvailable(); i++) Wait(game);
 
+        // The home's box finds out by itself.
+        var edge = new Column(8);
+        PromotionBox.AddTo(edge, 108);
+        Scenes.Persistent.Add(new Canvas("Home") { edge });
+        game.Step(3);
+        Assert.True(((VideoPlayer)Scenes.FindObject(static o => o is VideoPlayer)!).IsPlaying);
+        edge.Destroy();
+
         var (box, button, player) = (new UiObject(), new Button("Go", Tone.Green), new VideoPlayer());
         box.Add(player);
         Scenes.Persistent.Add(new Canvas("Promo") { box, button });
@@ -74,12 +82,18 @@ public class PromotionTests
 
     sealed class Server(List<string> asked) : HttpMessageHandler
     {
+        static byte[] Film()
+        {
+            using var picture = new SKBitmap(2, 2);
+            return picture.Encode(SKEncodedImageFormat.Png, 100).ToArray();
+        }
+
         protected override async Task<HttpResponseMessage> SendAsync(HttpRequestMessage request, CancellationToken token)
         {
             var address = request.RequestUri!.AbsoluteUri;
             lock (asked) asked.Add(address);
             await Task.Yield();
-            return address.EndsWith("gone") ? new(HttpStatusCode.NotFound) : new() { Content = new StringContent(address.Contains("/v1?") ? Config : "film") };
+            return address.EndsWith("gone") ? new(HttpStatusCode.NotFound) : new() { Content = address.Contains("/v1?") ? new StringContent(Config) : new ByteArrayContent(Film()) };
         }
     }
 }

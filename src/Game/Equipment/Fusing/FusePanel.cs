@@ -206,14 +206,14 @@ public sealed class FusePanel : GameScreen
         {
             panel.Refresh();
             // Its own buttons stand where the tabs are elsewhere.
-            if (UINagivator.Instance?.NavigatorButtons is { } tabs) tabs.Active = false;
+            UINagivator.Instance?.HideNavigatorButtons();
         }
 
         protected override void OnDisable()
         {
             panel._transitionAnimator.CompleteItemAnimation();
             panel._isFusing = false;
-            if (UINagivator.Instance?.NavigatorButtons is { } tabs) tabs.Active = true;
+            UINagivator.Instance?.ShowNavigatorButtons();
         }
     }
 }

@@ -5,6 +5,8 @@ namespace Game.DialougeSystem;
 /// <summary>What a conversation can do to the run.</summary>
 public sealed class NarractiveCommands : Component
 {
+    const float Arrives = .5f;
+
     public required DialogueRunner Runner { get; init; }
 
     [DialogueCommand("cast_skill")]
@@ -20,7 +22,14 @@ public sealed class NarractiveCommands : Component
         if (Globals.GetPlayerUnit(1) is not { } player || CounterDropArea.Instance is not { } counter) return;
         var gear = GearUtility.Create(Database.AllGears[gearId], player.Unit, null);
         gear.Object.WorldPosition = counter.GetContainerCenter();
+        // Nobody catches it on its way.
+        gear.SetInteractable(false);
         counter.DropGearHere(gear);
+        Run(async () =>
+        {
+            await Frame.Seconds(Arrives);
+            if (gear.Exists()) gear.SetInteractable(true);
+        });
     }
 
     [DialogueCommand("close")]

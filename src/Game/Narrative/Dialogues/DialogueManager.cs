@@ -20,15 +20,50 @@ public sealed class DialogueManager : Component, IDialogue
     /// <summary>A conversation is about to begin at the position of this name.</summary>
     public event Action<string>? OnDialogueLocationSetEvent;
 
+    // After those who have something to say. Chapter and wave, then a skill, then how many revives are left.
+    public event Action<int, int>? WaveStartedEvent, WaveEndedEvent;
+    public event Action? BossIntroEvent, BossDefeatedEvent;
+    public event Action<int>? SkillCastedEvent;
+    public event Action<int, int, int>? OnReviveAvailableEvent;
+
     public static void SetDialogueDatas(IReadOnlyCollection<DialogueLocationData> source) =>
         (AllDialogueDatas, AllDialogueBehaviours) = (source, [.. source.Select(DialogueBehaviourFactory.CreateDialogueBehaviour).OfType<DialogueBehaviour>()]);
 
-    public void InvokeWaveStarted(int campaginId, int wave) => Tell<IWaveStartedListener>(it => it.OnWaveStarted(campaginId, wave));
-    public void InvokeWaveEnded(int campaginId, int wave) => Tell<IWaveEndedListener>(it => it.OnWaveEnded(campaginId, wave));
-    public void InvokeBossIntro() => Tell<IBossIntroListener>(static it => it.OnBossIntro());
-    public void InvokeBossDefeated() => Tell<IBossDefeatedListener>(static it => it.OnBossDefeated());
-    public void InvokeSkillCasted(SceneObject? caster, int skillId) => Tell<ISkillCastedListener>(it => it.OnSkillCasted(caster, skillId));
-    public void InvokeReviveAvailable(int campaginId, int wave, int remain) => Tell<IReviveAvailableListener>(it => it.OnReviveAvailable(campaginId, wave, remain));
+    public void InvokeWaveStarted(int campaginId, int wave)
+    {
+        Tell<IWaveStartedListener>(it => it.OnWaveStarted(campaginId, wave));
+        WaveStartedEvent?.Invoke(campaginId, wave);
+    }
+
+    public void InvokeWaveEnded(int campaginId, int wave)
+    {
+        Tell<IWaveEndedListener>(it => it.OnWaveEnded(campaginId, wave));
+        WaveEndedEvent?.Invoke(campaginId, wave);
+    }
+
+    public void InvokeBossIntro()
+    {
+        Tell<IBossIntroListener>(static it => it.OnBossIntro());
+        BossIntroEvent?.Invoke();
+    }
+
+    public void InvokeBossDefeated()
+    {
+        Tell<IBossDefeatedListener>(static it => it.OnBossDefeated());
+        BossDefeatedEvent?.Invoke();
+    }
+
+    public void InvokeSkillCasted(SceneObject? caster, int skillId)
+    {
+        Tell<ISkillCastedListener>(it => it.OnSkillCasted(caster, skillId));
+        SkillCastedEvent?.Invoke(skillId);
+    }
+
+    public void InvokeReviveAvailable(int campaginId, int wave, int remain)
+    {
+        Tell<IReviveAvailableListener>(it => it.OnReviveAvailable(campaginId, wave, remain));
+        OnReviveAvailableEvent?.Invoke(campaginId, wave, remain);
+    }
 
     public void SetDialogueVariable(string variableName, int value) => Runner.Variables[variableName] = value;
 
