@@ -5,6 +5,8 @@ sealed class EffectSheet : Component
 {
     public const string SceneName = "ProvingEffects";
     const int Columns = 4, Rows = 6, Keeper = 101, Level = 10;
+    // Above the buttons.
+    const float Height = 1780;
     const float Life = 100, Size = .8f, Pause = 3;
 
     // What can be seen on the struck, as the skill table writes it. The rest changes gears and purses.
@@ -27,12 +29,15 @@ sealed class EffectSheet : Component
     {
         var hero = PlayerUnit.Build();
         hero.Position = new(-40, 0);
+        var flames = BeamLooks.Flames();
+        flames.Position = RunLayout.At(60, 1700);
         return new(SceneName)
         {
             Components = [new EffectSheet(hero.Require<PlayerUnit>())],
             Children =
             [
                 RunCamera.Build(), new("Pools") { new GameplayPooler() }, new("Texts") { new FloatingTextSpawner() }, hero,
+                flames, new Canvas("Controls", 10) { new SeedControls(flames.Require<SyncSeedVFX>()) { Anchor = Anchor.StretchBottom, Height = 110 } },
                 new("Ground") { new ShapeRenderer(Painter.Around(0, 0, 1080, 2600), static c => c.DrawColor(Palette.Hex("9DCB7E"))) { SortingLayer = "Background" } },
             ],
         };
@@ -46,7 +51,7 @@ sealed class EffectSheet : Component
 
     protected override void OnStart() => Run(async () =>
     {
-        for (var i = 0; i < Effects.Length; i++) Add(Effects[i], new((i % Columns + .5f) * 1080 / Columns, (i / Columns + .82f) * 1920 / Rows));
+        for (var i = 0; i < Effects.Length; i++) Add(Effects[i], new((i % Columns + .5f) * 1080 / Columns, (i / Columns + .82f) * Height / Rows));
         while (true)
         {
             await Frame.Seconds(.5);

@@ -4,6 +4,7 @@ namespace Game.Combat.SkillSystem;
 public partial class SimpleSkill
 {
     static readonly Action<List<IEffectTarget>> FindNobody = static _ => { };
+    static readonly AlwaysCondition Always = new(true);
 
     readonly List<IEffectTarget> _inObserverTargets = [];
     readonly List<SoundData> _hitSounds = [];
@@ -30,6 +31,7 @@ public partial class SimpleSkill
         SynercyText = Data.LocalizedSynercyText;
         var player = Owner.team == Team.TeamB ? 1 : Math.Max(1, Owner.Id);
         PlayerProfile = Globals.GetPlayer(player) ?? throw new InvalidOperationException($"Skill {Data.Id} needs player {player}");
+        Condition = Data.TimeGroupId > 0 ? new TimeGroupCondition(Data) : Always;
         SetCooldown(0);
         _waveLimit = new(Data.UseLimitPerWave);
         _wholeMapLimit = new(Data.UseLimit);

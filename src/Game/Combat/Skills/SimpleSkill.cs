@@ -32,6 +32,7 @@ public partial class SimpleSkill : Component, IHasEffectTags, IOnKillListener
     public Gear? Gear { get; init; }
     /// <summary>An automatic skill casts only with it.</summary>
     public bool HasUpdate { get; init; }
+    public ISkilLCondition Condition { get; private set; } = null!;
     public List<ISkillComponent> Components { get; } = [];
     /// <summary>Those of its effects.</summary>
     public List<string> Tags { get; } = [];
@@ -253,7 +254,7 @@ public partial class SimpleSkill : Component, IHasEffectTags, IOnKillListener
     {
         // The weather has no life that it could lose.
         if (!HasUpdate || Owner.health?.IsAlive() == false || ReachedLimit) return;
-        if (InCastingTime || Time.Now < Globals.SkillTimeGroups.GetNextTimeCanActive(Data)) return;
+        if (InCastingTime || !Condition.IsReady()) return;
         CoolDown(always: false);
         // Until it is ready, targets only serve to be looked at.
         if (CooldownReady || --_stepsToSearch <= 0)

@@ -8,10 +8,6 @@ public class PlayerUnit : Component, IStatOwner
 
     // The first chapter's story needs her.
     const int SafeChapters = 1;
-    static readonly StatDefault[] Factors =
-    [
-        new(StatName.Attack, 1), new(StatName.AttackSpeed, 1), new(StatName.HealingProficiency, 1), new(StatName.ShieldingProficiency, 1), new(StatName.MoveSpeed, 1),
-    ];
 
     int _reviveCount;
     KillingBlow? _killingBowFx;
@@ -52,7 +48,7 @@ public class PlayerUnit : Component, IStatOwner
             Tag = "Player", Layer = Layers.Player,
             Components =
             [
-                new SimpleStatHolder { InitList = Factors }, new Unit { team = Team.TeamA }, health, new BoxCollider { Offset = new(0, 1.7f), Size = new(1.9f, 3.2f) },
+                new UnitStats(), new Unit { team = Team.TeamA }, health, new BoxCollider { Offset = new(0, 1.7f), Size = new(1.9f, 3.2f) },
                 new TargetPoint { Point = middle }, new StatusManager(), new AlimentVisual(), new StatusIconFXSpawner { OverridePosition = head }, new ModelScaleStatApplier { AutoAcquireModel = true }, create(figure, middle),
             ],
             Children = [figure, block, healed, head, new("HealFeedback") { relief }, new("GainShieldFeedback") { cover }, new("LifestealFeedback") { Y = Height / 2, Components = [drained] }, new("ReceiveItemFeedback") { new FeedbackPlayer { new PuffStep("Glint") } },

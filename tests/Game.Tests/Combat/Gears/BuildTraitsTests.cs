@@ -22,7 +22,7 @@ public sealed class BuildTraitsTests
         Assert.True(Attack(boomerang) > alone, "A pepper beside the boomerang counts as cosy now");
         var speed = hero.StatHolder.GetValue(StatName.AttackSpeed);
         Learn(HomeComforts);
-        Assert.Equal(speed * 1.04f, hero.StatHolder.GetValue(StatName.AttackSpeed), .001f);
+        Assert.Equal(speed * 1.03f, hero.StatHolder.GetValue(StatName.AttackSpeed), .001f);
 
         Learn(KnifeThrower);
         Assert.False(sword.ActiveSkill!.Data.IsMelee());

@@ -51,7 +51,7 @@ internal static class Traits
         new(34, "Twins!", "two-hearts", Mystic, 1, 7, "Everything that flies gets a twin, and the twin finds its own Keeper.", Always(Gain(StatName.MaxSpreadProjectileNumber, Flat, 1))) { Gears = "ranged" },
         new(35, "Second Breakfast", "cooking", Mystic, 2, 7, "+25% speed, +15% area, and hitting heals 1% of your health every 4 seconds.", Always(Speed(0.25), Gain(StatName.AoeSize, Flat, 0.15)), Nibble()),
         new(36, "Everything You Ever Lost", "left-luggage", Mystic, 1, 7, "+50% attack and +25% health. It was all in one place.", Always(Attack(0.5), Gain(StatName.MaxHealth, PercentAdd, 0.25))),
-        new(37, "Second Wind", "wind-face", Uncommon, 3, 0, "When you are healed, everything in the Bag is 15% faster for 4 seconds.", Answer("behealed", 4, Buff(StatName.AttackSpeed, PercentAdd, 0.15, 4, tag: "buff"))),
+        new(37, "Second Wind", "wind-face", Uncommon, 3, 0, "When you are healed, everything in the Bag is 12% faster for 4 seconds.", Answer("behealed", 4, Buff(StatName.AttackSpeed, PercentAdd, 0.12, 4, tag: "buff"))),
         new(38, "Pillow Fight", "feather", Rare, 2, 2, "When you gain a shield, a pillow flies. It hits as hard as 60% of your health.", Pillow()) { Gears = "cosy", Shown = true },
         new(39, "Two for One", "sewing-needle", Uncommon, 2, 0, "Every merge finds 3 gold in the lining.", When("gearmerged", Gold(3))) { Gears = "" },
         new(40, "Employee of the Wave", "trophy", Rare, 2, 2, "Every shop picks a weapon in the Bag. Unmerged, it hits 100% harder in the next fight.", Picked()),
@@ -61,7 +61,7 @@ internal static class Traits
         new(44, "Banana Skin", "banana", Rare, 2, 2, "Every 8 seconds there is a banana skin under somebody's feet.", Banana()) { Gears = "", Shown = true },
         new(45, "Nervous Energy", "zany-face", Rare, 1, 4, "Your critical rate also counts as speed.", Always(Feed(StatName.CritRate, StatName.AttackSpeed))),
         new(46, "Cutlery Drawer", "kitchen-knife", Rare, 2, 0, "While every weapon in the Bag is pointy, they hit 25% harder.", Pure("pointy", 0.25)) { Gears = "pointy" },
-        new(47, "Home Comforts", "couch-and-lamp", Uncommon, 2, 0, "+4% speed for each cosy gear in the Bag.", ForEach("cosy", Speed(0.04))),
+        new(47, "Home Comforts", "couch-and-lamp", Uncommon, 2, 0, "+3% speed for each cosy gear in the Bag.", ForEach("cosy", Speed(0.03))),
         new(48, "Bubble Wrap", "bubbles", Epic, 1, 2, "Once in every wave, below 40% health, you get a shield as large as what is left.", OncePerWave(BelowHealth(0.4, cooldown: 0, FullShield()))) { Gears = "" },
         new(49, "Mind the Piano", "musical-keyboard", Legendary, 1, 4, "Every 10 seconds a piano falls on the healthiest Keeper. All below it lose 15% of their health.", Piano()) { Gears = "", Shown = true },
     ];

@@ -39,6 +39,10 @@ public sealed class SyncSeedVFX : Component
             if (particles.Exists()) Clear(particles);
     }
 
+    /// <summary>For whoever looks for the seed of a fault: the seed, and what each cloud makes of it.</summary>
+    public string Describe() => string.Join('\n', controlledParticles.Where(static particles => particles.Exists()).Select(static particles => $"  - {particles!.Object.Name} {particles.Effect?.Sprites[0]}: Seed={particles.Seed}")
+        .Prepend($"[SyncSeedVFX] Current seed: {CurrentSeed}\nControlled particles: {controlledParticles.Count}"));
+
     protected override void OnCreate()
     {
         if (controlledParticles.Count > 0) GenerateAndApplySeed();
