@@ -4,14 +4,9 @@ namespace Game.Data;
 static class CellFormats
 {
     /// <summary>"x;y"; what is missing comes from the default.</summary>
-    public static Vector2 ToPoint(string text, Vector2 ifEmpty = default)
-    {
-        if (text == "") return ifEmpty;
-        var parts = text.Split(';');
-        return new(TypeConverter.ParseFloat(parts[0]), parts.Length > 1 ? TypeConverter.ParseFloat(parts[1]) : ifEmpty.Y);
-    }
+    public static Vector2 ToPoint(string text, Vector2 ifEmpty = default) => text.ToVector2(ifEmpty, ';');
 
-    public static Vector2Int ToCell(string text) => Vector2Int.Round(ToPoint(text));
+    public static Vector2Int ToCell(string text) => ToPoint(text).ToVector2Int();
 
     /// <summary>"(x;y)|(x;y)"; of a piece with several cells the last one counts, a piece without any is 0;0.</summary>
     public static List<Vector2Int> ToCells(string text)

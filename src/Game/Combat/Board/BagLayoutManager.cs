@@ -40,7 +40,7 @@ public class BagLayoutManager : Component
 
     public SceneObject CreateLayout(string? layoutName) => SpawnLayout(GetLayoutTemplate(layoutName));
 
-    public Vector2Int ConvertToGridPosition(Vector2 worldPosition) => Vector2Int.Round(LayoutReference.ToLocal(worldPosition));
+    public Vector2Int ConvertToGridPosition(Vector2 worldPosition) => LayoutReference.ToLocal(worldPosition).ToVector2Int();
 
     /// <summary>One that was drawn at an angle is laid straight, its parts turned about its origin.</summary>
     public static void FixLayoutRotation(SceneObject layout)

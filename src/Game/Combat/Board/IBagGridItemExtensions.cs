@@ -24,7 +24,7 @@ public static class IBagGridItemExtensions
     /// <summary>The cell below the item's anchor in a container whose unit is one cell.</summary>
     /// <param name="nudge">Added to its place, in cells.</param>
     public static Vector2Int GetAnchorIn(this IBagGridItem item, SceneObject container, Vector2 nudge = default) =>
-        Vector2Int.Round(container.ToLocal(item.Transform.WorldPosition) + item.Offset + nudge);
+        (container.ToLocal(item.Transform.WorldPosition) + item.Offset + nudge).ToVector2Int();
 
     /// <summary>Whether the item could lie on exactly these.</summary>
     public static bool HasShapeOf(this IBagGridItem item, Vector2Int[] cells)

@@ -182,7 +182,7 @@ public partial class Gear
     {
         if (Bag is not { } bag) return Vector2Int.Zero;
         var at = (overrideContainer ?? bag.GearContainer).ToLocal(bag.ContentDropArea.GetWorldPositionOfItem(this));
-        return Vector2Int.Round(at + Offset + SupportSnappingOffset);
+        return (at + Offset + SupportSnappingOffset).ToVector2Int();
     }
 
     /// <summary>The cells under it, or those beside in which it fits.</summary>

@@ -5,9 +5,6 @@ public readonly record struct Vector2Int(int X, int Y)
 {
     public static readonly Vector2Int Zero = new(0, 0);
 
-    /// <summary>The nearest cell; halves go to the even neighbour.</summary>
-    public static Vector2Int Round(Vector2 point) => new((int)MathF.Round(point.X), (int)MathF.Round(point.Y));
-
     public Vector2 ToVector2() => new(X, Y);
 
     public static Vector2Int operator +(Vector2Int a, Vector2Int b) => new(a.X + b.X, a.Y + b.Y);

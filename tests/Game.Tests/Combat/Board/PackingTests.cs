@@ -72,10 +72,10 @@ public class PackingTests
         using var table = new PackingTable();
         // The scene draws a layout by chance; this one is laid beside it.
         var cells = Templates.Instantiate(layout);
-        var open = cells.GetAllInChildren<Square>().Select(square => Vector2Int.Round(square.Object.Position)).ToHashSet();
+        var open = cells.GetAllInChildren<Square>().Select(square => square.Object.Position.ToVector2Int()).ToHashSet();
         Assert.Equal(12, open.Count);
         Assert.Contains(Vector2Int.Zero, open);
-        foreach (var tile in cells.GetAllInChildren<NewSlot>().SelectMany(slot => slot.Tiles)) Assert.True(open.Add(Vector2Int.Round(tile.Position)));
+        foreach (var tile in cells.GetAllInChildren<NewSlot>().SelectMany(slot => slot.Tiles)) Assert.True(open.Add(tile.Position.ToVector2Int()));
         Assert.Equal(30, open.Count);
 
         var slots = Scenes.Find<BagNewSlotManager>()!;

@@ -20,8 +20,8 @@ public static class Vector2IntExtensions
     }
 
     /// <summary>The nearest cell; halves go to the even neighbour.</summary>
-    public static Vector2Int ToVector2Int(this Vector3 vector) => Vector2Int.Round(new(vector.X, vector.Y));
-    public static Vector2Int ToVector2Int(this Vector2 vector) => Vector2Int.Round(vector);
+    public static Vector2Int ToVector2Int(this Vector3 vector) => new Vector2(vector.X, vector.Y).ToVector2Int();
+    public static Vector2Int ToVector2Int(this Vector2 vector) => new((int)MathF.Round(vector.X), (int)MathF.Round(vector.Y));
 
     /// <summary>Two numbers with a separator between; who names only one gets the other from the default.</summary>
     /// <exception cref="FormatException">A piece is no number.</exception>
