@@ -128,6 +128,28 @@ public class SeasonTests
     }
 
     [Fact]
+    public void A_season_of_an_earlier_version_goes_on()
+    {
+        using var game = Begin();
+        game.Profile.IncreaseMainCampaignProgress();
+        Visit();
+        Earn(150);
+        Season().ClaimFree(1);
+        // It lay in the preferences then.
+        foreach (var (key, text) in game.Profile.PlayerDataSeason.Texts) Preferences.Set(key, text);
+        game.Profile.PlayerDataSeason.Texts.Clear();
+        game.Profile.SaveSeason();
+        Preferences.Flush();
+
+        game.Restart(TimeSpan.FromDays(1));
+        Visit();
+        Assert.Equal((Spring, 150, true), (Season().EventId, BattlePassService.Points, Season().HasFreeClaimed(1)));
+        game.Restart(TimeSpan.FromDays(28));
+        Visit();
+        Assert.Equal(Autumn, Season().EventId);
+    }
+
+    [Fact]
     public void A_clock_that_was_ahead_for_a_visit_makes_no_season_longer()
     {
         using var game = Begin();
