@@ -86,6 +86,7 @@ public sealed class SevenDayEventGroupController : Component
     public void TestShowAllRunningIntroPopups()
     {
         foreach (var config in SevenDayQuestBridge.SevenDayQuestDataProvider.GetRunningEventConfigs()) Globals.PlayerInfo.SetSevenDaysLoopPopupPending(config.EventId, true);
+        HomeNews.BeginVisit();
         _isStale = true;
     }
 
