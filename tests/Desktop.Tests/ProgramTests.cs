@@ -38,8 +38,7 @@ public sealed class ProgramTests(VirtualScreen screen) : IClassFixture<VirtualSc
         var cache = Path.Combine(_folder, "cache");
         using var game = Start([], ("DISPLAY", screen.Name), ("XDG_CACHE_HOME", cache));
         // Tunes come last.
-        var tunes = ContentFolders.Find().Select(static folder => Path.Combine(folder, "sounds")).Where(Directory.Exists).SelectMany(static folder => Directory.GetFiles(folder, "music*.json"))
-            .SelectMany(static file => Regex.Matches(File.ReadAllText(file), "\"Music_\\w+\"")).Select(static name => name.Value).Distinct().Count();
+        var tunes = Regex.Count(File.ReadAllText(Path.Combine(ContentFolders.Find()[0], "sounds", "music.json")), "\"Music_\\w+\": {");
         Assert.True(SpinWait.SpinUntil(() => game.HasExited || (Directory.Exists(cache) && Directory.GetFiles(cache, "Music_*.pcm", SearchOption.AllDirectories).Length == tunes), 300_000));
 
         var isSmall = SpinWait.SpinUntil(() => Memory("VmRSS") < mostAtHome, 60_000);

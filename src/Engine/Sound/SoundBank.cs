@@ -15,6 +15,7 @@ public sealed class SoundBank : IDisposable
     readonly CancellationTokenSource _ending = new();
     // Each takes a hundred megabytes while it is made.
     readonly Lock _makingTune = new();
+    volatile bool _makesAhead;
 
     /// <param name="files">Groups of recipes, see <see cref="RecipeBook"/>. They are read when the first name is asked for.</param>
     /// <param name="cacheFolder">Null: nothing is kept between two starts.</param>
@@ -34,22 +35,38 @@ public sealed class SoundBank : IDisposable
     /// <summary>Has workers make all clips, in the order of their files, so that none is late when it is first played.</summary>
     public Task PrepareAll() => _workers.Run(() =>
     {
+        _makesAhead = true;
+        // The game starts up beside this, and each takes memory as well.
+        var workers = new ParallelOptions { MaxDegreeOfParallelism = Math.Clamp(Environment.ProcessorCount / 2, 1, 2), CancellationToken = _ending.Token };
+        Parallel.ForEach(Partitioner.Create(Clips.Values.Where(clip => clip.Tune is null), EnumerablePartitionerOptions.NoBuffering), workers, clip => clip.MakeAhead());
+        MakeTunes(static tune => !tune.IsLater, isPlaying: false);
+    });
+
+    /// <summary>Has a worker make all arrangements of the song that this tune plays, if others are made ahead, too.</summary>
+    public void PrepareSong(string name)
+    {
+        if (_makesAhead && Clips.GetValueOrDefault(name)?.Tune is { } wanted) _workers.Run(() => MakeTunes(tune => tune.Song == wanted.Song, isPlaying: true));
+    }
+
+    /// <param name="isPlaying">Nothing may hold up the game.</param>
+    void MakeTunes(Func<Tune, bool> isWanted, bool isPlaying)
+    {
         // What was allocated here tells of garbage at once; the collector's own figures are as old as its last collection.
         var before = GC.GetAllocatedBytesForCurrentThread();
         bool LeftMuch() => GC.GetAllocatedBytesForCurrentThread() - before > Much;
 
-        // The game starts up beside this, and each takes memory as well.
-        var workers = new ParallelOptions { MaxDegreeOfParallelism = Math.Clamp(Environment.ProcessorCount / 2, 1, 2), CancellationToken = _ending.Token };
-        Parallel.ForEach(Partitioner.Create(Clips.Values.Where(clip => clip.Tune is null), EnumerablePartitionerOptions.NoBuffering), workers, clip => clip.MakeAhead());
-        foreach (var clip in Clips.Values.Where(clip => clip.Tune is not null))
+        foreach (var clip in Clips.Values.Where(clip => clip.Tune is { } tune && isWanted(tune)))
         {
+            if (_ending.IsCancellationRequested) return;
             // The arrays of the last one are too large to be collected soon by themselves.
             if (LeftMuch()) GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
             clip.MakeAhead();
         }
         // Making tunes leaves much behind, which nobody would collect while the game stands at home.
-        if (LeftMuch()) GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
-    });
+        if (!LeftMuch()) return;
+        if (isPlaying) GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
+        else GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
+    }
 
     /// <summary>Frees tunes that nobody has played for so long. They are read again when they are wanted.</summary>
     internal void DropTunes(TimeSpan idle)
@@ -79,7 +96,7 @@ public sealed class SoundBank : IDisposable
             // A tune takes more memory than all effects together.
             isKept: pair.Value.Recipe.Song is null || _cache is null ? null : () => _cache.Has(pair.Key, book.KeyOf(pair.Value, _orchestra)))
         {
-            Tune = pair.Value.Recipe is { Song: { } song } recipe ? new(recipe.Like ?? pair.Key, song.Beats * 60 / song.Tempo) : null,
+            Tune = pair.Value.Recipe is { Song: { } song } recipe ? new(recipe.Like ?? pair.Key, song.Beats * 60 / song.Tempo, song.Later) : null,
         });
     }
 

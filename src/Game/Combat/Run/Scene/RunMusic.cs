@@ -18,6 +18,8 @@ public sealed class RunMusic : Component
     int _strength = -1;
     bool _isBossHere, _isFight, _isInDanger;
 
+    protected override void OnCreate() => Engine.Current.Mixer.Sounds.PrepareSong(TuneOf(Globals.GetCurrentCampaign()?.Index ?? 0, 0));
+
     protected override void OnUpdate()
     {
         if (LoadingScreen.Visible) return;
