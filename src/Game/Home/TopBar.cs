@@ -12,13 +12,13 @@ public sealed class TopBar : UiObject
         profile.Rect = new(30, 30, 116, 116);
         Add(profile);
         Add(Bar(ResourceId.Energy, 214, () => UINagivator.Instance!.Push(UINameType.Page_EnergyPurchasePopup)));
-        Add(Bar(ResourceId.Gold, 508, ToShop));
-        Add(Bar(ResourceId.Gems, 802, ToShop));
+        Add(Bar(ResourceId.Gold, 508, static () => ToShop("TopUpGold")));
+        Add(Bar(ResourceId.Gems, 802, static () => ToShop("TopUp")));
     }
 
-    static void ToShop()
+    static void ToShop(string section)
     {
-        if (Globals.PlayerInfo.IsFeatureShopUnlocked()) Globals.NavigateTo(FeatureNavigationType.Shop);
+        if (Globals.PlayerInfo.IsFeatureShopUnlocked()) Globals.NavigateTo(FeatureNavigationType.Shop, section);
         else FeatureUI.Find("Shop")?.Tell();
     }
 

@@ -61,6 +61,10 @@ public class GearCardTests
         game.Profile.AddShowedGearInCombat(Dagger);
         Assert.Equal((true, false), (GearUpgrading.ClaimCollection(dagger), GearUpgrading.ClaimCollection(dagger)));
 
+        game.Profile.AddShowedGearInCombat(LateGear);
+        Assert.True(GearUpgrading.ClaimAll(Database.AllGears[LateGear]));
+        Assert.Equal(["gear_collection", "gear_collection"], game.Profile.GetPendingRewardEntries().Select(static entry => entry.Placement));
+
         if (!game.Profile.IsEquippedGear(Dagger)) game.Profile.AddGear(Dagger);
         Assert.Equal((true, false), (GearUpgrading.Upgrade(dagger), GearUpgrading.Upgrade(dagger)));
         Assert.Equal((2, before - 3), (game.Profile.GetGearUpgradeLevel(dagger.UpgradeID), game.Profile.GetOwnedResourceValue(ResourceId.Gold)));

@@ -15,7 +15,7 @@ public sealed class CurrencyFloating : Component
     public void UpdateInfo(Sprite sprite, int amount)
     {
         (_icon.Sprite, _icon.Size) = (sprite, new(_worldUnitSize, 0));
-        _text.Text = amount.ToString(CultureInfo.InvariantCulture);
+        _text.Text = LargeNumberFormatterFloat.Format(amount);
     }
 
     public void UpdateInfo(string spriteName, int amount) => UpdateInfo(Sprites.Get(spriteName, _worldUnitSize * Camera.CanvasUnits), amount);

@@ -46,7 +46,7 @@ public sealed class GachaPoolUI : Component
     {
         var reward = item.RewardPack.Rewards[0];
         var find = Database.GetResource<ResourceEntityHasVisual>(reward.Id);
-        var tile = new ItemTile(find?.IconName, (int)(find?.Rarity ?? 0), reward.Value > 1 ? $"{reward.Value}" : "") { Anchor = Anchor.Top, Size = new(Tile) };
+        var tile = new ItemTile(find?.IconName, (int)(find?.Rarity ?? 0), reward.Value > 1 ? LargeNumberFormatterFloat.Format(reward.Value) : "") { Anchor = Anchor.Top, Size = new(Tile) };
         if (find is not null) tile.OnClick = () => ItemInfoPopupHolder.Show(find, reward.Value, tile);
         return new("Entry")
         {
