@@ -38,9 +38,14 @@ public sealed class NewbieDailyItem : UiObject
             onClaimReward();
         }
         );
+        ShowWait(wait);
+        Redraw();
+    }
+
+    public void ShowWait(long wait)
+    {
         _wait.Active = wait > 0;
         _wait.Text = TimeUtils.FormatSmartTimeText(wait);
-        Redraw();
     }
 
     protected override void OnDraw(SKCanvas canvas)

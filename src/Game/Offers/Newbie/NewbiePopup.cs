@@ -14,7 +14,7 @@ public sealed class NewbiePopup : Component
     readonly Button buttonPurchase = new(Tone.Green) { Name = "Buy", Anchor = Anchor.Bottom, Y = 44, Size = new(520, 150), Radius = 46 };
     readonly Label textPricePurchase = new("", Style.Button with { Size = 60, Lower = Palette.TitleOnGreen }) { Y = 6, Wraps = false };
     readonly Label _thanks = new("OFFER/Bought", Style.Quiet with { Size = 38 }) { Anchor = Anchor.Bottom, Y = 90, Width = 700 };
-    int _current;
+    int _current, _openDays;
 
     NewbiePopup()
     {
@@ -65,7 +65,9 @@ public sealed class NewbiePopup : Component
         while (true)
         {
             await Frame.RealSeconds(1);
-            if (_offers.Length > 0) UpdateTime();
+            if (_offers.Length == 0) continue;
+            if (OpenDaysOf(WelcomeOf(_offers[_current])) != _openDays) ActiveTab(_current);
+            else UpdateTime();
         }
     });
 
@@ -79,6 +81,7 @@ public sealed class NewbiePopup : Component
         var offer = _offers[tab];
         (_title.Text, textDescription.Text) = (offer.Name, offer.Description);
         var (welcome, pack) = (WelcomeOf(offer), NewbieManager.PackOf(offer.GroupID));
+        _openDays = OpenDaysOf(welcome);
         foreach (var (item, data) in dailyItems.Zip(NewbieManager.DaysOf(offer.GroupID)))
         {
             var day = data.Day - 1;
@@ -95,6 +98,8 @@ public sealed class NewbiePopup : Component
     {
         var welcome = WelcomeOf(_offers[_current]);
         _time.Active = !welcome.IsPurchased && welcome.RemainDuration() is > 0 and < int.MaxValue;
+        if (welcome.IsPurchased)
+            foreach (var (day, item) in dailyItems.Index()) item.ShowWait(welcome.UntilDay(day));
         if (_time.Active) _time.Text = Texts.Get("OFFER/Ends", TimeUtils.FormatSmartTimeText(welcome.RemainDuration()));
     }
 
@@ -120,6 +125,7 @@ public sealed class NewbiePopup : Component
     void Close() => UINagivator.Instance?.Close(this);
 
     static NewbieData WelcomeOf(GeneralPackData offer) => Globals.PlayerInfo.NewbieFindByGroupId(offer.GroupID, out var welcome) ? welcome : new(offer.GroupID, offer.Duration, 0);
+    static int OpenDaysOf(NewbieData welcome) => Enumerable.Range(0, 3).Count(welcome.IsUnlockedDay);
     static bool IsClaimable(NewbieData welcome) => welcome.IsPurchased && Enumerable.Range(0, 3).Any(day => welcome.IsUnlockedDay(day) && !welcome.IsClaimedDay(day));
 
     static UiObject Picture() => new Group("Picture")
@@ -132,7 +138,7 @@ public sealed class NewbiePopup : Component
                 using (var ground = Paints.Vertical(0, box.Height, Palette.Hex("6FC9F5"), Palette.Hex("BFEBFF"))) c.DrawRect(box, ground);
                 c.Rays(box.MidX, box.MidY + 60, 620, SKColors.White.Fade(.5f));
             }) { Anchor = Anchor.Stretch },
-            new Stage { Anchor = Anchor.Stretch, Pivot = Anchor.Bottom, Children = [Actor.Build("tansy-cheer", 270, -60, 24)] },
+            new Stage { Anchor = Anchor.Stretch, Pivot = Anchor.Bottom, Children = [Actor.Build(Heroes.Picture("-cheer"), 270, -60, 24)] },
             new Image("wrapped-gift", 150) { Anchor = Anchor.Bottom, Position = new(210, 20), IsLifted = true },
             new Image("wrapped-gift", 100) { Anchor = Anchor.Bottom, Position = new(-260, 20), IsLifted = true },
         ],

@@ -18,7 +18,7 @@ static class ChapterPackBanner
             [
                 new UiObject("Light", static (c, box) => c.Glow(box.MidX, box.MidY + 30, 230, Palette.GoldLight.Fade(.85f))) { Anchor = Anchor.Stretch },
                 new Image("wrapped-gift", 210) { Anchor = Anchor.Bottom, Y = 26, IsLifted = true },
-                new Stage { Anchor = Anchor.Stretch, Pivot = Anchor.Bottom, Children = [Actor.Build("tansy-cheer", 230, -250, 26)] },
+                new Stage { Anchor = Anchor.Stretch, Pivot = Anchor.Bottom, Children = [Actor.Build(Heroes.Picture("-cheer"), 230, -250, 26)] },
             ],
         };
         Landscape.LayBehind(banner, land, 210);

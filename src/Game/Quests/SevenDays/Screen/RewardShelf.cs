@@ -26,7 +26,7 @@ static class RewardShelf
             Components = [points, new SevenDayProgressUI { _progressPointUi = points, _rewardBubbleView = bubbles, _rewardBubbleContainer = open, _resourceReturnUI = purse }],
             Children =
             [
-                new Stage("Tansy") { Anchor = Anchor.Stretch, Pivot = Anchor.Bottom, Children = [Actor.Build("tansy-cheer", 270, -420, 78)] },
+                new Stage("Tansy") { Anchor = Anchor.Stretch, Pivot = Anchor.Bottom, Children = [Actor.Build(Heroes.Picture("-cheer"), 270, -420, 78)] },
                 new UiObject("Plank", Board) { Anchor = Anchor.StretchBottom, Height = Plank }, bar, places, open, count,
             ],
         };
