@@ -40,7 +40,10 @@ public static class BagScene
         benchSlot.WatchAdsButton = new() { Rect = new(60, 1432, 120, 106) };
         binView.RefillButton = new() { Rect = new(900, 1432, 120, 106) };
         binView.RefillButton.OnClick = bin.GetInChildren<RecycleChargeView>(includeInactive: true)!.ShowOffer;
-        var bagUi = new UiObject("BagUi") { Anchor = Anchor.Bottom, Size = new(Screen.Width, RunLayout.DesignHeight), Children = [HeroLife.Build(), buy, benchSlot.WatchAdsButton, binView.RefillButton] };
+        var binArea = bin.GetInChildren<RecyleDropArea>(includeInactive: true)!;
+        benchSlot.UsesHint = Uses(BoardLayout.Bench, "BATTLE/Explain_BenchUses", () => benchSlot.Charges);
+        binView.UsesHint = Uses(BoardLayout.Bin, "BATTLE/Explain_BinUses", () => binArea.FreererollRemainCharges);
+        var bagUi = new UiObject("BagUi") { Anchor = Anchor.Bottom, Size = new(Screen.Width, RunLayout.DesignHeight), Children = [HeroLife.Build(), buy, benchSlot.WatchAdsButton, binView.RefillButton, benchSlot.UsesHint, binView.UsesHint] };
 
         var look = ViewBagButton.Build();
         (look.Rect, look.Active) = (new(934, 1492, 84, 84), false);
@@ -143,6 +146,16 @@ public static class BagScene
 
     /// <summary>The bin opens with this chapter.</summary>
     const int FirstChapter = 4;
+
+    /// <summary>Over the pill that counts a seat's uses: it explains them.</summary>
+    static UiObject Uses(Vector2 seat, string text, Func<int> left)
+    {
+        var pill = (seat + BoardLayout.UsesPlace) * Camera.CanvasUnits;
+        var hint = new HoverHint(() => Texts.Get(text, Math.Max(0, left())));
+        var zone = new UiObject("Uses") { Active = false, Rect = Painter.Around(Screen.Width / 2 + pill.X, RunLayout.DesignHeight / 2 - pill.Y, 84, 60), Components = [hint] };
+        hint.AnswerTaps();
+        return zone;
+    }
 
     static SceneObject Shape(string name, Vector2 at, SKRect box, Action<SKCanvas, SKRect> paint, int order) =>
         new(name) { Position = at, Components = [new ShapeRenderer(box.Grow(40), c => paint(c, box)) { Order = order }] };

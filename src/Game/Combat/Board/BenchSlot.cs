@@ -11,6 +11,8 @@ public class BenchSlot : Component
 
     public required BenchDropArea BenchDropArea { get; init; }
     public RefillButton? WatchAdsButton { get; set; }
+    /// <summary>There while the seat is.</summary>
+    public UiObject? UsesHint { get; set; }
     public FeedbackPlayer CostChargeFeedback { get; } = new() { TweenStep.PunchScale(.4f, .25f) };
     /// <summary>Seconds from the opening of the chest to the message about what is left.</summary>
     public float ShowMessageDelay { get; init; } = 1;
@@ -26,7 +28,7 @@ public class BenchSlot : Component
     internal IEnumerable<SceneObject> Parts =>
     [
         new("Seat") { Components = [_seat.Renderer] },
-        new("Uses") { Position = new(.76f, .82f), Components = [_uses.Renderer, CostChargeFeedback] },
+        new("Uses") { Position = BoardLayout.UsesPlace, Components = [_uses.Renderer, CostChargeFeedback] },
         new("Caption") { Y = -1.4f, Components = [new WorldText(Texts.Get("BATTLE/Bench"), Style.Caption with { Size = 34 }) { Order = BoardLayout.SeatOrder + 3 }] },
     ];
 
@@ -66,6 +68,14 @@ public class BenchSlot : Component
     }
 
     protected override void OnCreate() => Globals.BenchSlot = this;
+
+    protected override void OnEnable() => ShowHint(true);
+    protected override void OnDisable() => ShowHint(false);
+
+    void ShowHint(bool show)
+    {
+        if (UsesHint is { } hint) hint.Active = show;
+    }
 
     protected override void OnStart() => Run(async () =>
     {

@@ -18,6 +18,9 @@ public static class BoardLayout
     public static readonly Vector2 Bench = RunLayout.At(120, 1492);
     public static readonly Vector2 Bin = RunLayout.At(960, 1492);
 
+    /// <summary>On a seat, the pill that counts its uses.</summary>
+    internal static readonly Vector2 UsesPlace = new(.76f, .82f);
+
     /// <summary>How far the bag slides down for a fight, until only its upper edge shows.</summary>
     public const float FightShift = -9.88f;
 

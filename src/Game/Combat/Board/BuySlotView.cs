@@ -30,6 +30,7 @@ public class BuySlotView : Component
         _slotBuyAdsBtn.Add(new HoverHint("ADVERT/For_gameplay_slot_buy"));
         _notEnoughGoldButton.Add(new UiObject("Cell", BoardArt.NewCell) { Size = new(58), Y = 12, Alpha = .5f });
         _alreadyMaxSlotButton.Add(new Label("BATTLE/Button_BuySlot_Maxed", Style.Cost with { Size = 36 }));
+        foreach (var tag in (ReadOnlySpan<Button>)[_slotBuyBtn, _notEnoughGoldButton]) tag.Add(new HoverHint("BATTLE/Explain_Cell"));
         _slotBuyBtn.Add(Price(SKColors.White));
         _notEnoughGoldButton.Add(Price(Palette.Coral));
         _slotBuyAdsBtn.Add(new Label("+1", Style.Cost with { Size = 36, Outline = 7 }) { Y = -46 });

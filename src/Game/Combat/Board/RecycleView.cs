@@ -39,6 +39,8 @@ public class RecycleView : Component
     public SceneObject Model { get; }
     /// <summary>A full bar waits, and only an advert brings uses back.</summary>
     public RefillButton? RefillButton { get; set; }
+    /// <summary>There while the seat is.</summary>
+    public UiObject? UsesHint { get; set; }
     public event Action? OnDefaultEvent, OnSleepEvent;
 
     /// <summary>How full the bar looks.</summary>
@@ -56,7 +58,7 @@ public class RecycleView : Component
     internal IEnumerable<SceneObject> Parts =>
     [
         Model,
-        new("Uses") { Position = new(.76f, .82f), Components = [_uses.Renderer] },
+        new("Uses") { Position = BoardLayout.UsesPlace, Components = [_uses.Renderer] },
         new("Caption") { Y = -1.4f, Components = [_caption] },
         new("Preview") { Position = new(-1, .95f), Components = [_preview] },
     ];
@@ -92,6 +94,14 @@ public class RecycleView : Component
         if (wanted.Equals(_shownPreview)) return;
         _shownPreview = wanted;
         _preview.Text = value is null ? "" : "+" + wanted.ToString("0.#", Globals.Numbers);
+    }
+
+    protected override void OnEnable() => ShowHint(true);
+    protected override void OnDisable() => ShowHint(false);
+
+    void ShowHint(bool show)
+    {
+        if (UsesHint is { } hint) hint.Active = show;
     }
 
     public void ShowHover(bool show) => _glow.Active = show;

@@ -118,7 +118,12 @@ public sealed class InfoPopup : Component
                 new Chip(rarity, Tone.Rarity((int)data.Rarity)) { Anchor = Anchor.Right, Pivot = new(.5f), Position = new(-170, 56) },
             ],
         };
-        if (data.Tier > 0) picture.Add(new Label("S", new TextStyle { Face = Face.Title, Size = 118, Color = Palette.GoldLight, Lower = Palette.Gold }) { Anchor = Anchor.BottomRight, Pivot = new(.5f), Position = new(-170, 92), Rotation = -6 });
+        if (data.Tier > 0)
+        {
+            var hint = EquipmentInfoGeneralUI.ExplainTier();
+            picture.Add(new Label("S", new TextStyle { Face = Face.Title, Size = 118, Color = Palette.GoldLight, Lower = Palette.Gold }) { Anchor = Anchor.BottomRight, Pivot = new(.5f), Position = new(-170, 92), Rotation = -6, Components = [hint] });
+            hint.AnswerTaps();
+        }
         if (_owned is { } owned && data.IsRevertable) picture.Add(new Button(Tone.Sky)
         {
             Name = "TakeApart", Radius = 26, Anchor = Anchor.BottomLeft, Pivot = new(.5f), Position = new(170, 92), Size = new(96),

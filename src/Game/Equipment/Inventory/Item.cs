@@ -6,7 +6,7 @@ public sealed class Item : ItemTile
     readonly UiObject _rise = new("Better", Style.Rise) { Anchor = Anchor.TopRight, Pivot = new(.5f), Position = new(-8, -8), Active = false };
     readonly Badge _empty = new() { Active = false };
     readonly Label _step = new("", Style.Caption) { Anchor = Anchor.TopLeft, Pivot = new(.5f), Position = new(22, -20) };
-    readonly Label _tier = new("S", Style.Caption with { Color = Palette.GoldLight }) { Anchor = Anchor.TopRight, Pivot = new(.5f), Position = new(-24, -26) };
+    readonly Label _tier = new("S", Style.Caption with { Color = Palette.GoldLight }) { Anchor = Anchor.TopRight, Pivot = new(.5f), Position = new(-24, -26), Components = [EquipmentInfoGeneralUI.ExplainTier()] };
 
     public Item()
     {

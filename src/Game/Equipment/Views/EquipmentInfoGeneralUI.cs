@@ -20,11 +20,14 @@ public sealed class EquipmentInfoGeneralUI : Component, IInfoPopup
     public static void AddTo(ItemTile tile)
     {
         var step = new Label("", Style.Caption) { Anchor = Anchor.TopLeft, Pivot = new(.5f), Position = new(18, -16) };
-        var tier = new Label("S", Style.Caption with { Color = Palette.GoldLight }) { Anchor = Anchor.TopRight, Pivot = new(.5f), Position = new(-18, -16) };
+        var tier = new Label("S", Style.Caption with { Color = Palette.GoldLight }) { Anchor = Anchor.TopRight, Pivot = new(.5f), Position = new(-18, -16), Components = [ExplainTier()] };
         tile.Add(step);
         tile.Add(tier);
         tile.Add(new EquipmentInfoGeneralUI { _backgroundImage = tile, _rarityLevelText = step, _tierIconImage = tier });
     }
+
+    /// <summary>For the "S".</summary>
+    public static HoverHint ExplainTier() => new("INVENTORY/Explain_S");
 
     public void UpdateInfo(EquipmentData data)
     {

@@ -85,6 +85,8 @@ public sealed class TooltipPopup : Component
     {
         var width = _popupPanel.Size.X;
         var inset = Math.Min(TailInset, width / 2);
+        // At the screen's edge it points as near as it can.
+        point.X = Math.Clamp(point.X, ScreenPadding + inset, Screen.Width - ScreenPadding - inset);
         var tail = _type switch { TooltipType.Left => inset, TooltipType.Right => width - inset, _ => width / 2 };
         tail = Math.Clamp(tail, point.X + width - (Screen.Width - ScreenPadding), point.X - ScreenPadding);
         _tail.X = Math.Clamp(tail, inset, width - inset);

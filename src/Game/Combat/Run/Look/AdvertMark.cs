@@ -5,7 +5,11 @@ public sealed class AdvertMark : Image
 {
     const string Clapper = "clapper-board";
 
-    public AdvertMark(float size) : base(Clapper, size) => Name = nameof(AdvertMark);
+    public AdvertMark(float size) : base(Clapper, size)
+    {
+        Name = nameof(AdvertMark);
+        Add(new HoverHint("ADVERT/Explain"));
+    }
 
     protected override void OnActiveChanged()
     {
