@@ -6,5 +6,9 @@ public struct LimitCounter(int max)
     public int CurrentCount { get; private set; } = max;
     public readonly bool ReachedLimited => CurrentCount <= 0;
 
-    public void Count() => CurrentCount--;
+    /// <summary>Without a limit there is nothing to count: the Bag alone sets some skills off at every touch.</summary>
+    public void Count()
+    {
+        if (CurrentCount != int.MaxValue) CurrentCount--;
+    }
 }
