@@ -44,8 +44,11 @@ public class RunStateTests
     [InlineData(.95f, false, false, "1", "1")]
     [InlineData(0, false, true, "-0", "-0")]
     [InlineData(-12.5f, false, true, "-13", "-12.5")]
-    public void Stats_are_written_with_few_decimals(float value, bool percent, bool prefix, string expected, string withDecimal) =>
+    public void Stats_are_written_with_few_decimals(float value, bool percent, bool prefix, string expected, string withDecimal)
+    {
+        using var game = new TestEngine();
         Assert.Equal((expected, withDecimal), (Globals.FormatStatValue(value, percent, prefix), Globals.FormatStatValue1(value, percent, prefix)));
+    }
 
     [Fact]
     public void Elements_strengthen_a_hit_or_stop_it()
