@@ -51,6 +51,8 @@ public sealed partial class FTUECanvasManager
         // The game was closed before it was shown.
         foreach (var feature in (string[])[PlayerInfo.KEY_EQUIPMENT, PlayerInfo.KEY_TALENT, PlayerInfo.KEY_DUNGEON])
             if (IsTourMissing(feature)) ShowFeatureTutorial(feature);
+        // Who has left the first fight finds everything else closed.
+        if (ChapterPanel.CurrentIndex == 0) ChapterPanel.TriggerShowHandAnim(true);
         Run(Show7DayTutorial);
     }
 

@@ -5,7 +5,7 @@ sealed class FeaturesUnlocked : Announcement
 {
     /// <summary>So many find room.</summary>
     public const int Most = 4;
-    const float IconSize = 130, Above = 120, RowHeight = 264, RowIconX = -330, RowTextX = 116, RowTextWidth = 640, Later = .12f;
+    const float IconSize = 130, Above = 120, RowHeight = 264, RowIconX = -330, RowTextX = 122, RowTextWidth = 620, PlateWidth = 960, Later = .12f;
 
     sealed record News(string Feature, Image Lock, Image Icon, Label Name, Label Text);
 
@@ -21,6 +21,8 @@ sealed class FeaturesUnlocked : Announcement
         _news = [.. popups.Select((popup, i) => isOne ? Alone(popup) : Row(popup, Above + RowHeight * ((popups.Count - 1) / 2f - i)))];
         foreach (var news in _news)
             foreach (var part in (UiObject[])[news.Icon, news.Lock, news.Name, news.Text]) Add(part);
+        if (!isOne)
+            foreach (var news in _news) Veil.Add(new UiObject("Plate", Style.Sheet) { Y = news.Icon.Y, Size = new(PlateWidth, RowHeight - 34) });
         close.Y = isOne ? -560 : Above - RowHeight * popups.Count / 2f - 140;
         Add(close);
         if (!isOne) Headline(Above + RowHeight * popups.Count / 2f + 110);
@@ -78,15 +80,15 @@ sealed class FeaturesUnlocked : Announcement
     static News Row(PopupData popup, float y) => new(popup.FeatureName,
         new("locked", 180) { Position = new(RowIconX, y) },
         new(popup.Icon, IconSize) { Position = new(RowIconX, y), IsLifted = true, Alpha = 0 },
-        new(NameOf(popup), Style.Title with { Size = 64, Lower = Palette.Hex("FFD35A") }) { Position = new(RowTextX, y + 52), Width = RowTextWidth, TextAlign = SKTextAlign.Left, Alpha = 0, Wraps = false },
-        new(Texts.BreakFirst(NameOf(popup) + "_Text"), Style.Caption with { Size = 36, Leading = 1.15f }) { Position = new(RowTextX, y - 44), Width = RowTextWidth, TextAlign = SKTextAlign.Left, Alpha = 0 });
+        new(NameOf(popup), Style.Heading with { Size = 58 }) { Position = new(RowTextX, y + 50), Width = RowTextWidth, TextAlign = SKTextAlign.Left, Alpha = 0, Wraps = false },
+        new(Texts.BreakFirst(NameOf(popup) + "_Text"), Style.Body with { Size = 36, Leading = 1.15f }) { Position = new(RowTextX, y - 38), Width = RowTextWidth, TextAlign = SKTextAlign.Left, Alpha = 0 });
 
     static string NameOf(PopupData popup) => $"UNLOCK/{popup.FeatureName.Replace(" ", "")}";
 
     static void Light(SKCanvas c, SKRect box)
     {
-        using (var dark = Paints.Vertical(0, box.Height, Palette.Hex("2B1750").Fade(.9f), Palette.Hex("4B1F7A").Fade(.92f), Palette.Night.Fade(.95f))) c.DrawRect(box, dark);
-        c.Glow(box.MidX, box.MidY - Above, 620, Palette.Hex("FFB870"), overDark: true);
-        c.Rays(box.MidX, box.MidY - Above, 1100, SKColors.White.Fade(.14f), 18);
+        using (var dark = Paints.Vertical(0, box.Height, Palette.Night.Fade(.94f), Palette.Hex("2B1750").Fade(.95f), Palette.Night.Fade(.97f))) c.DrawRect(box, dark);
+        c.Glow(box.MidX, box.MidY - Above, 620, Palette.Hex("FFB870").Fade(.6f), overDark: true);
+        c.Rays(box.MidX, box.MidY - Above, 1100, SKColors.White.Fade(.07f), 18);
     }
 }
