@@ -57,4 +57,14 @@ public class EquipmentDataTests : IDisposable
 
         Assert.Equal([(1, 10f, 12f), (2, 0f, 5f)], comparison.Select(pair => (pair.Key, pair.Value[0].Value, pair.Value[1].Value)));
     }
+
+    [Theory]
+    [InlineData(10, 12, "0")]
+    [InlineData(6, 6.4, "0.#")]
+    [InlineData(6, 6.04, "0.##")]
+    public void Whatever_is_paid_for_is_seen_to_grow(float before, float after, string form)
+    {
+        using var game = new TestEngine();
+        Assert.Equal(form, FusionGain.FormOf(before, after));
+    }
 }
