@@ -30,6 +30,29 @@ public sealed class TraitOfferTests
     }
 
     [Fact]
+    public void The_same_three_never_come_twice_running()
+    {
+        Fill([.. Enumerable.Range(1, 4).Select(group => Row(10 * group, group, 0))]);
+        List<int> last = [];
+        for (var pick = 0; pick < 40; pick++)
+        {
+            _service.BeginOpen();
+            var offer = Offer(Rarity.Common);
+            Assert.NotEqual(last, last = [.. offer.Order()]);
+        }
+    }
+
+    [Fact]
+    public void Before_the_last_wave_nothing_is_offered_that_pays_after_it()
+    {
+        SkillData later = new() { PassiveOptions = new(["endwave"]) };
+        BuffData[] paying = [.. Enumerable.Range(1, 9).Select(group => new BuffData { Id = 10 * group, GroupId = group, Weight = 10, SkillDatas = [later] })];
+        Fill([.. paying, .. Enumerable.Range(20, 3).Select(group => Row(10 * group, group, 0))]);
+        // There is no run here, so no wave follows either.
+        Assert.Equal([200, 210, 220], Offer(Rarity.Common).Order());
+    }
+
+    [Fact]
     public void Wanted_traits_come_first_unless_their_level_was_taken()
     {
         BuffData[] rows = [Row(11, 1, 0), Row(12, 1, 1), Row(21, 2, 0), Row(31, 3, 0, Rarity.Epic), Row(41, 4, 0), Row(51, 5, 0)];

@@ -1,7 +1,7 @@
 namespace Game.Combat;
 
 /// <summary>A trait on offer. It is drawn like a lot: its frame climbs from rarity to rarity, then the card can be taken.</summary>
-public sealed class TraitItem : Component
+public class TraitItem : Component
 {
     const string Deal = "Deal", DealAtOnce = "DealAtOnce";
     const float IconTime = .06f;
@@ -15,12 +15,12 @@ public sealed class TraitItem : Component
     bool _rolls, _isDealt;
     double _nextIcon;
 
-    TraitItem()
+    protected TraitItem()
     {
         _traitAnim = new([.. FrameKeys.Select((_, tier) => Roll((Rarity)tier)), AtOnce()]);
         _traitAnim.Happened += OnAnimationEvent;
         _card.Add(_traitAnim);
-        _card.OnClick = Take;
+        _card.OnClick = () => Take();
     }
 
     static TraitItem() => Engine.Changed += static () => onGet = null;
@@ -38,16 +38,16 @@ public sealed class TraitItem : Component
 
     public BuffData BuffData => _buffData;
     public Image IconImage => _card.Icon;
+    protected TraitCard Card => _card;
     public bool FinishedAnimation => _card.Interactable;
 
     /// <summary>A place in the row of cards.</summary>
-    public static UiObject Build(Action<TraitItem> onGet, Action<TraitItem> onTaken, AudioSource loop)
-    {
-        var item = new TraitItem { OnGetCallback = onGet, OnTakenCallback = onTaken, LoopAudioSource = loop };
-        return new(nameof(TraitItem)) { Size = new(TraitCard.CardWidth, TraitCard.CardHeight), Active = false, Children = [item._card], Components = [item] };
-    }
+    public static UiObject Build(Action<TraitItem> onGet, Action<TraitItem> onTaken, AudioSource loop) =>
+        new TraitItem { OnGetCallback = onGet, OnTakenCallback = onTaken, LoopAudioSource = loop }.Place();
 
-    public void Initialize(BuffData buffData, Unit player)
+    protected UiObject Place() => new(nameof(TraitItem)) { Size = new(TraitCard.CardWidth, TraitCard.CardHeight), Active = false, Children = [_card], Components = [this] };
+
+    public virtual void Initialize(BuffData buffData, Unit player)
     {
         Log.Info($"Buff data initialize: {buffData.Id} {buffData.Rarity}");
         (_buffData, _player) = (buffData, player);
@@ -76,7 +76,7 @@ public sealed class TraitItem : Component
     public void Lock() => _card.Interactable = false;
 
     /// <summary>Does what a tap on the card does.</summary>
-    public void Take()
+    public virtual void Take()
     {
         OnGetCallback?.Invoke(this);
         onGet?.Invoke(this);
