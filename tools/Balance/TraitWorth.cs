@@ -41,8 +41,10 @@ sealed class TraitWorth(IReadOnlyCollection<RunRecord> runs)
         var text = new StringBuilder("| Trait | Taken | Health | Won | +- |\n|---|---|---|---|---|\n");
         (string Trait, double Health, double Won)[] none = [.. picks.Where(static pick => pick.Trait == Nothing)];
         if (none.Length == 0) return "";
+        // What chance does to a single pick is the same for all.
+        var spread = picks.Average(static pick => pick.Health * pick.Health);
         foreach (var trait in picks.Where(static pick => pick.Trait != Nothing).GroupBy(static pick => pick.Trait).Select(trait =>
-            (trait.Key, Count: trait.Count(), Health: trait.Average(static pick => pick.Health) - none.Average(static pick => pick.Health), Won: trait.Average(static pick => pick.Won) - none.Average(static pick => pick.Won), Chance: Math.Sqrt(Variance(trait) + Variance(none)))).OrderByDescending(static trait => trait.Health))
+            (trait.Key, Count: trait.Count(), Health: trait.Average(static pick => pick.Health) - none.Average(static pick => pick.Health), Won: trait.Average(static pick => pick.Won) - none.Average(static pick => pick.Won), Chance: Math.Sqrt(spread / trait.Count() + spread / none.Length))).OrderByDescending(static trait => trait.Health))
         {
             var isUnfair = trait.Health - trait.Chance > Most || trait.Health + trait.Chance < Least;
             text.Append(CultureInfo.InvariantCulture, $"| {trait.Key} | {trait.Count} | {trait.Health:0}{(isUnfair ? " !" : "")} | {trait.Won:0} | {trait.Chance:0} |\n");
@@ -52,12 +54,4 @@ sealed class TraitWorth(IReadOnlyCollection<RunRecord> runs)
 
     static double HealthOf(RunRecord run) => run is { Won: true, Revived: false } ? 100 * run.Waves[^1].Health : 0;
     static double WonOf(RunRecord run) => run is { Won: true, Revived: false } ? 100 : 0;
-
-    /// <summary>Of the average.</summary>
-    static double Variance(IEnumerable<(string Trait, double Health, double Won)> picks)
-    {
-        double[] values = [.. picks.Select(static pick => pick.Health)];
-        var middle = values.Average();
-        return values.Sum(value => (value - middle) * (value - middle)) / Math.Max(1, values.Length - 1) / values.Length;
-    }
 }
