@@ -18,7 +18,7 @@ internal static class Balance
     /// <summary>The player's attack and health, the factor of upgraded gears, and how much longer than planned Keepers last. Chapter 2 comes first.</summary>
     static readonly (double Attack, double Health, double Gears, double Ease)[] Chapters =
     [
-        (15, 1300, 1, 0.97), (24, 1800, 1.05, 0.9), (36, 2300, 1.12, 1.08), (62, 3200, 1.16, 1.27),
+        (15, 1300, 1, 0.97), (24, 1800, 1.05, 0.85), (36, 2300, 1.12, 1.02), (62, 3200, 1.16, 1.27),
         (92, 4300, 1.24, 1.2), (126, 5800, 1.32, 1.12), (166, 7400, 1.36, 1.14), (220, 9500, 1.4, 1.03),
         (276, 11800, 1.48, 0.95), (344, 14800, 1.56, 0.8), (405, 17600, 1.6, 0.85),
     ];
@@ -67,7 +67,7 @@ internal static class Balance
     /// </summary>
     static (double Health, double Attack) Pressure(int chapter, int wave)
     {
-        var share = chapter switch { < 4 => 0, 4 => 0.25, 5 => 0.4, 6 => 0.5, 7 => 0.5, _ => 1d };
+        var share = chapter switch { < 4 => 0, 4 => 0.15, 5 => 0.4, 6 => 0.5, 7 => 0.5, _ => 1d };
         return wave switch
         {
             1 or 10 => (1, 1),
@@ -77,8 +77,8 @@ internal static class Balance
         };
     }
 
-    /// <summary>How hard Keepers hit beyond the rule: the first chapter without a guide shall be felt, and the next one be no wall.</summary>
-    static double Force(int chapter) => chapter switch { 2 => 1.1, 3 => 0.85, _ => 1 };
+    /// <summary>How hard Keepers hit beyond the rule: the first chapter without a guide shall be felt, and the next ones be no wall.</summary>
+    static double Force(int chapter) => chapter switch { 2 => 1.1, 3 => 0.75, 4 => 0.9, _ => 1 };
 
     /// <summary>The damage a second with which the wave goes well nine times of ten. No more digits than one can believe.</summary>
     public static float RecommendedPower(int chapter, int wave)
