@@ -9,6 +9,9 @@ internal static class Visuals
     /// <summary>Somebody has lost the thread.</summary>
     public const string Puzzled = "Vfx_Puzzled";
 
+    /// <summary>Somebody in the Bag was picked out.</summary>
+    public const string Praised = "Vfx_Praised";
+
     public const string Alarm = "Vfx_Alarm";
 
     public const string RedArc = "red-arc";

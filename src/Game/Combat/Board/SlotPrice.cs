@@ -7,7 +7,8 @@ public class SlotPrice(IReadOnlyList<int> prices)
 
     public int Count => _prices.Count;
 
-    public int GetPrice(int slotNumber) => _prices[slotNumber];
+    /// <summary>Whatever goes beyond the table costs as much as its last cell.</summary>
+    public int GetPrice(int slotNumber) => _prices[Math.Min(slotNumber, _prices.Count - 1)];
 
     /// <summary>What a piece of several cells costs, each at its own price.</summary>
     public int GetPrice(int slotNumber, int slotCount, int discount)

@@ -182,7 +182,7 @@ internal static class Traits
         ManualCast = true,
         Target_type = "allgearinbag;-1;weapon;false;1;true",
         PassiveOptions = "entershop",
-        EffectDatas = Attack(1),
+        EffectDatas = Join(Attack(1), Sign(Visuals.Praised)),
     };
 
     static ExcelSkillData Also(string tag, string another) => new()

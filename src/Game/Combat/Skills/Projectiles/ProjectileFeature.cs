@@ -33,6 +33,7 @@ sealed class ProjectileFeature : IFeature
         Templates.Register("Vfx_Heal", static () => Cheer("Heal"));
         Templates.Register("Vfx_Shield", static () => Cheer("Shield"));
         Templates.Register("Vfx_Puzzled", static () => Cheer("Puzzled"));
+        Templates.Register("Vfx_Praised", static () => Cheer("Praised"));
     }
 
     static SceneObject Cheer(string effect) => new(effect) { Components = [new Particles(effect) { SortingLayer = "Effects", Order = 6 }] };
