@@ -57,8 +57,9 @@ public sealed class UnlockPopup : Component
 
     protected override void OnLateUpdate()
     {
+        if (LoadingScreen.InLoading || (_isChapterChecked && IsFullyClose)) return;
         // A run that waits is asked about first.
-        if (LoadingScreen.InLoading || CombatSaveManager.HasSave) return;
+        if (CombatSaveManager.HasSave) return;
         CheckChapter();
         if (_current.Count > 0 || _popupQueue is not [var next, ..]) return;
         // Events are pages: they wait until the player has closed the others.
