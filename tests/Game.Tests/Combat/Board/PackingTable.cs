@@ -52,11 +52,23 @@ sealed class PackingTable : IDisposable
         Step(20);
     }
 
-    public void LetGo()
+    public void LetGo(int frames = 3)
     {
         var at = _game.Engine.Screen.ToPixels(Input.Position);
         Input.Release(at.X, at.Y);
-        Step(3);
+        Step(frames);
+    }
+
+    public void Press(Vector2 point)
+    {
+        var at = Pixels(point);
+        Input.Press(at.X, at.Y);
+    }
+
+    public void Throw(Vector2 to)
+    {
+        var at = Pixels(to);
+        Input.Move(at.X, at.Y);
     }
 
     /// <summary>What is in the hand would fall there.</summary>

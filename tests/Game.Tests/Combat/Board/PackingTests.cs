@@ -97,6 +97,30 @@ public class PackingTests
         Assert.False(slots.BuySlot());
     }
 
+    /// <summary>Taken, thrown and caught again before anything has come to rest.</summary>
+    [Fact]
+    public void A_hasty_hand_breaks_nothing()
+    {
+        using var table = new PackingTable(146, 146, 38, 7, 12, 12);
+        var chance = new Random(3);
+        Vector2[] places = [BoardLayout.Bench, BoardLayout.Bench, BoardLayout.Shelf, BoardLayout.CellsCentre, BoardLayout.CellsCentre + new Vector2(1.2f, 0), BoardLayout.CellsCentre - new Vector2(1.2f, 1.2f), BoardLayout.Bin];
+        for (var round = 0; round < 60; round++)
+        {
+            while (Gear.AllGears.Count < 9) table.Ground.Offer(new[] { 146, 146, 11, 11, 36, 41, 16, 48 }[chance.Next(8)]);
+            for (var touch = 0; touch < 8 && Gear.AllGears.Count > 0; touch++)
+            {
+                table.Press(Gear.AllGears[chance.Next(Gear.AllGears.Count)].Object.WorldPosition);
+                table.Step(chance.Next(0, 9));
+                if (chance.Next(3) > 0) table.Throw(places[chance.Next(places.Length)]);
+                table.Step(chance.Next(0, 3));
+                table.LetGo(chance.Next(0, 4));
+            }
+            table.Wait(1.5);
+            table.Check($"round {round}");
+            Assert.All(Gear.AllGears, static gear => Assert.True(gear.Draggable.Interactable, $"{gear.Object.Name} can't be taken any more"));
+        }
+    }
+
     [Fact]
     public void Cells_are_cheaper_while_a_purse_lies_in_the_bag()
     {
