@@ -80,10 +80,13 @@ internal static class Balance
     /// <summary>How hard Keepers hit beyond the rule: the first chapter without a guide shall be felt, and the next ones be no wall.</summary>
     static double Force(int chapter) => chapter switch { 2 => 1.1, 3 => 0.75, 4 => 0.9, _ => 1 };
 
-    /// <summary>The damage a second with which the wave goes well nine times of ten. No more digits than one can believe.</summary>
-    public static float RecommendedPower(int chapter, int wave)
+    /// <summary>The damage a second with which the wave goes well nine times of ten. No later wave of a chapter asks for less.</summary>
+    public static float RecommendedPower(int chapter, int wave) =>
+        Believable(Math.Pow(Wanted.Growth, chapter - 7) * Enumerable.Range(1, wave).Max(earlier => Wanted.Shares[earlier - 1] * Level(10 * (chapter - 1) + earlier).Health));
+
+    /// <summary>With no more digits than were measured.</summary>
+    public static float Believable(double power)
     {
-        var power = Wanted.Shares[wave - 1] * Math.Pow(Wanted.Growth, chapter - 7) * Level(10 * (chapter - 1) + wave).Health;
         var step = Math.Pow(10, Math.Max(0, Math.Floor(Math.Log10(power)) - 1));
         return (float)(Math.Round(power / step) * step);
     }

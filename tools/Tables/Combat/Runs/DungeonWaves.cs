@@ -75,7 +75,7 @@ internal static class DungeonWaves
             Chest_ID = GearChests.Dungeon + wave - 1,
             Chest = [102, Gold[wave - 1]],
             Boss_Wave = HasBoss(dungeon, wave),
-            RecommendCp = (float)Math.Round(ShareOf(dungeon, wave).Power * Strength(dungeon, number, wave).Health),
+            RecommendCp = Balance.Believable(ShareOf(dungeon, wave).Power * Strength(dungeon, number, wave).Health),
             Hp_Reward_Milestone = dungeon == Sofa ? CoinMilestones : "",
             Random_GoldDrop = dungeon == Sofa ? "1,3" : "",
             Bench_Free_Times = wave == 1 ? 1 : 0,
