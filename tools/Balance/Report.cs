@@ -69,8 +69,7 @@ sealed class Report(List<RunRecord> runs)
         ```
 
         {Chapters()}
-        {LateBags()}
-        {Targets()}
+        {LateBags()}{Targets()}
         **Minutes, fights and health** are those of the middling player: how long a run takes with thinking; the usual and the longest fight in seconds; what is left after waves 3, 5, 8 and the last one, a lost run counting as 0. **Lost**: what each wave costs them, in per cent of the whole health, before anything heals. **Won**: without and with the one revive, in per cent. **Gears**: the strongest, against what its room and level promise beside the others in the Bag; {MostShare} is the most that is fair. **Unarmed**: offers that left somebody without any weapon.
 
         From the third wave on no wave should cost a middling player nothing, and no last one more than {100 * MostLost:0} % of the health; no family should stand in more than {100 * MostBags:0} % of the last Bags, where there are more families than a Bag holds.
