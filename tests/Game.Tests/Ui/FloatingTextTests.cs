@@ -69,6 +69,23 @@ public sealed class FloatingTextTests : IDisposable
     }
 
     [Fact]
+    public void Whoever_finds_no_place_for_a_number_shows_it_later()
+    {
+        // All stand in one spot, which has three places.
+        var units = Enumerable.Range(1, 8).Select(_ => New()).ToArray();
+        for (var i = 0; i < units.Length; i++) _spawner.Count(new(units[i], "sword", i + 1, "", SKColors.White, 84, FontStyles.None, 1), default);
+        Assert.True(Shown().Length < units.Length);
+        var seen = new HashSet<string>();
+        for (var step = 0; step < 300; step++)
+        {
+            seen.UnionWith(Shown());
+            _game.Step();
+        }
+        Assert.Equal(units.Length, seen.Count);
+        Assert.Empty(Shown());
+    }
+
+    [Fact]
     public void The_dead_fall_silent_but_what_floats_finishes()
     {
         var unit = New();

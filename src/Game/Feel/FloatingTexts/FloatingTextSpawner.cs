@@ -10,6 +10,8 @@ public sealed partial class FloatingTextSpawner : Component
 {
     // Up to so many numbers at a time a unit may have two that grow. What comes from yet others is added to them.
     const int Few = 8;
+    // Seconds until the next number that waits looks for a place.
+    const float Patience = .05f;
 
     static FloatingTextSpawner? _instance;
 
@@ -24,6 +26,7 @@ public sealed partial class FloatingTextSpawner : Component
     readonly List<(Tally Tally, Vector3 Way)> _waiting = [];
 
     float _usual;
+    double _nextPlace;
 
     /// <summary>The youngest one, or null when there is none.</summary>
     public static FloatingTextSpawner? Instance => _instance.OrNull();
@@ -109,9 +112,11 @@ public sealed partial class FloatingTextSpawner : Component
         else _waiting[at] = (tally with { Amount = tally.Amount + _waiting[at].Tally.Amount }, way);
     }
 
-    // One a frame is enough: places don't come in heaps.
+    // One at a time: places don't come in heaps, and looking for them costs more than anything else here.
     void PlaceNext()
     {
+        if (_waiting.Count == 0 || Time.Now < _nextPlace) return;
+        _nextPlace = Time.Now + Patience;
         _waiting.RemoveAll(static waiting => !waiting.Tally.Source.Exists());
         if (_waiting.Count == 0) return;
         _numbers.RemoveAll(static other => !other.Exists() || !other.Object.Active);
