@@ -258,7 +258,7 @@ internal static class Shop
         }
 
         Texts(StaffForLife, "Staff Pass for Life", "100 gems at once and 40 every day, for as long as there are days.");
-        Texts(StaffForAMonth, "Staff Pass", "100 gems at once, 40 every day, patrols of 24 hours and a free trait reroll in every run.");
+        Texts(StaffForAMonth, "Staff Pass", "100 gems at once, triple speed in fights, patrols of 24 hours and a free trait reroll in every run.");
         Texts(BagForLife, "Golden Bag for Life", "1,200 gold every day, and a bench and a bin that never tire.");
         Texts(BagForAMonth, "Golden Bag", "A month of 1,200 gold every day, and a bench and a bin that never tire.");
         Texts(Both, "Pass and Bag for Life", "Staff Pass and Golden Bag together. They get along splendidly.");
