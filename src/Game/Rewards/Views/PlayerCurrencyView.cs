@@ -68,7 +68,8 @@ public sealed class PlayerCurrencyView : Component, IResourceReturnValueUI
     protected override void OnUpdate()
     {
         if (_currencyData is null) return;
-        var amount = Currency.Value + DisplayedValueOffset;
+        // What is still on its way may have been spent already.
+        var amount = Math.Max(0, Currency.Value + DisplayedValueOffset);
         if (HideIf0Amount && CanvasGroup is not null)
         {
             if (amount == 0)
