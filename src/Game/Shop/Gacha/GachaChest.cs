@@ -34,7 +34,7 @@ public sealed class GachaChest : Panel
     public void UpdateState()
     {
         var (isFree, adverts, keys) = (_gachaChestService.HasFreeDrawAvailable(), _gachaChestService.GetRemainingAdsDraws(), _gachaChestService.GetOwnedKeys());
-        var state = $"{isFree} {adverts} {keys} {_gachaData.Costs[1].IsEnough} {_gachaData.Costs[2].IsEnough}";
+        var state = $"{Texts.Language} {isFree} {adverts} {keys} {_gachaData.Costs[1].IsEnough} {_gachaData.Costs[2].IsEnough}";
         if (state == _state)
         {
             UpdateNextFreePurchaseTimeText();

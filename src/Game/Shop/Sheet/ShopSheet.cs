@@ -11,6 +11,7 @@ public sealed class ShopSheet : GameScreen
     readonly List<(Label Text, RefreshType Period)> _clocks = [];
     bool _dirty, _isOnline;
     DateTime _today;
+    string _language = "";
 
     public ShopSheet() : base(nameof(UINameType.Sheet_Shop))
     {
@@ -43,7 +44,7 @@ public sealed class ShopSheet : GameScreen
     void Refresh()
     {
         _dirty = false;
-        (_today, _isOnline) = (NetworkTime.Today, NetworkTime.HasInternetConnection);
+        (_today, _isOnline, _language) = (NetworkTime.Today, NetworkTime.HasInternetConnection, Texts.Language);
         _clocks.Clear();
         foreach (var (section, fill) in _fillable)
         {
@@ -161,7 +162,7 @@ public sealed class ShopSheet : GameScreen
 
         protected override void OnLateUpdate()
         {
-            if (shop._dirty || shop._today != NetworkTime.Today || shop._isOnline != NetworkTime.HasInternetConnection) shop.Refresh();
+            if (shop._dirty || shop._today != NetworkTime.Today || shop._isOnline != NetworkTime.HasInternetConnection || shop._language != Texts.Language) shop.Refresh();
             shop._awning.LightTab();
             if (Time.UnscaledNow < _next) return;
             _next = Time.UnscaledNow + 1;
