@@ -94,6 +94,12 @@ public sealed class ChainPackPopup : Component
         ShowDefault(0);
     }
 
+    // The last chain may have ended just before the button went.
+    protected override void OnStart()
+    {
+        if (_shownLevel == 0) Close();
+    }
+
     protected override void OnEnable() => RunWhileActive(async () =>
     {
         while (true)
