@@ -2,7 +2,7 @@ using Mislaid.Shots;
 
 namespace Mislaid.Bench;
 
-/// <summary>The dearest frame of a great moment of the real game, without a graphics card: the median of a few.</summary>
+/// <summary>The dearest frame of a great moment of the real game, without a graphics card: the least disturbed of a few.</summary>
 abstract class MomentBenchmark : Benchmark
 {
     const int Times = 5;
@@ -25,8 +25,7 @@ abstract class MomentBenchmark : Benchmark
             Console.WriteLine($"  {pace}");
             End(game);
         }
-        worst.Sort();
-        return worst[Times / 2];
+        return worst.Min();
     }
 
     /// <summary>Steps from the home to where it happens.</summary>

@@ -9,8 +9,10 @@ namespace Toybox;
 /// </summary>
 sealed class SpriteBatch
 {
-    // Blending two mipmaps would cost three times as much where there is no graphics card.
-    static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Nearest);
+    // Blending two mipmaps costs three times as much where there is no graphics card: it is for those sprites only whose
+    // edges would show steps, since they are much smaller than the nearest mipmap.
+    static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Nearest), Smoothest = new(SKFilterMode.Linear, SKMipmapMode.Linear);
+    const float MuchSmaller = .3f, NextMipmap = .5f;
     // How the colour (below) and the sprite (above) become one: multiplied, the colour laid over it, or only its shape.
     const SKBlendMode Multiplied = SKBlendMode.Modulate, Tinted = SKBlendMode.DstATop, Silhouette = SKBlendMode.DstIn;
     // Pixels from which on a sprite that stands upright is drawn alone where there is no graphics card: plain copying is
@@ -30,6 +32,10 @@ sealed class SpriteBatch
     SKCanvas? _canvas;
     Picture? _page;
     SKBlendMode _mode, _blend;
+    SKSamplingOptions _sampling = Smooth;
+    bool _hasCard;
+    // Pixels of the screen in one unit of the canvas.
+    float _pixels;
     bool _coloured;
     // An atlas draw can turn, scale and move its sprites. What is mirrored or stretched stands in a frame that does that
     // for the whole run.
@@ -52,6 +58,8 @@ sealed class SpriteBatch
         (_canvas, Camera, IsTinted) = (canvas, camera, isTinted);
         Draws = 0;
         var view = canvas.TotalMatrix;
+        _hasCard = canvas.Context is not null;
+        _pixels = MathF.Sqrt(MathF.Abs(view.ScaleX * view.ScaleY - view.SkewX * view.SkewY));
         _copyScale = canvas.Context is null && view is { SkewX: 0, SkewY: 0 } ? view.ScaleX * view.ScaleY : 0;
     }
 
@@ -94,10 +102,11 @@ sealed class SpriteBatch
 
     void Add(Picture page, in SKRect source, in Matrix3x2 place, SKColor colour, SKBlendMode mode, SKBlendMode blend)
     {
-        if (page != _page || mode != _mode || blend != _blend)
+        var sampling = SamplingFor(place);
+        if (page != _page || mode != _mode || blend != _blend || sampling != _sampling)
         {
             Flush();
-            (_page, _mode, _blend) = (page, mode, blend);
+            (_page, _mode, _blend, _sampling) = (page, mode, blend, sampling);
         }
         if (!_framed || !Into(place, out var at))
         {
@@ -111,6 +120,13 @@ sealed class SpriteBatch
         _coloured |= colour != SKColors.White || mode != Multiplied;
     }
 
+    SKSamplingOptions SamplingFor(in Matrix3x2 place)
+    {
+        if (_hasCard) return Smoothest;
+        var smaller = -MathF.Log2(MathF.Sqrt(MathF.Abs(place.GetDeterminant())) * _pixels);
+        return smaller > 0 && smaller - MathF.Floor(smaller) is > MuchSmaller and < NextMipmap ? Smoothest : Smooth;
+    }
+
     bool IsWorthCopying(in SKRect source, in Matrix3x2 place) =>
         place is { M12: 0, M21: 0, M11: > 0, M22: > 0 } && source.Width * place.M11 * source.Height * place.M22 * _copyScale > WorthCopying;
 
@@ -118,7 +134,7 @@ sealed class SpriteBatch
     {
         Flush();
         (_paint.Color, _paint.BlendMode) = (colour, blend);
-        _canvas!.DrawImage(page.Image, source, SKRect.Create(place.M31, place.M32, source.Width * place.M11, source.Height * place.M22), Smooth, _paint);
+        _canvas!.DrawImage(page.Image, source, SKRect.Create(place.M31, place.M32, source.Width * place.M11, source.Height * place.M22), SamplingFor(place), _paint);
         _paint.Color = SKColors.Black;
         Draws++;
     }
@@ -162,8 +178,8 @@ sealed class SpriteBatch
             var power = BitOperations.Log2((uint)(_count - from));
             var sources = _exactSources.Fill(_sources, from, power);
             var places = _exactPlaces.Fill(_places, from, power);
-            if (_coloured) canvas.DrawAtlas(image, sources, places, _exactColours.Fill(_colours, from, power), _mode, Smooth, _paint);
-            else canvas.DrawAtlas(image, sources, places, Smooth, _paint);
+            if (_coloured) canvas.DrawAtlas(image, sources, places, _exactColours.Fill(_colours, from, power), _mode, _sampling, _paint);
+            else canvas.DrawAtlas(image, sources, places, _sampling, _paint);
             from += 1 << power;
             Draws++;
         }

@@ -37,7 +37,7 @@ public sealed class BossEntrance : Component
         ShapeRenderer[] dark = [Dark("Background", Dusk), Dark(Spotlight, Shade)];
         foreach (var shape in dark) Object.Scene!.Root.Add(new SceneObject("Dusk") { Position = at + new Vector2(0, 1.9f), Components = [shape] });
         // One after the other, so that no frame has to paint both.
-        for (var i = 0; i < dark.Length; i++) _ = Fade(dark[i], 1, In).Delay(i * .034f);
+        for (var i = 0; i < dark.Length; i++) _ = Fade(dark[i], 1, In).Delay((i + 1) * .034f);
 
         // Only its figure falls; where it stands and whom it can reach stays what it is.
         var model = boss.Unit.Model;
