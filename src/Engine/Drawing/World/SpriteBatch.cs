@@ -12,7 +12,7 @@ sealed class SpriteBatch
     // Blending two mipmaps costs three times as much where there is no graphics card: it is for those sprites only whose
     // edges would show steps, since they are much smaller than the nearest mipmap.
     static readonly SKSamplingOptions Smooth = new(SKFilterMode.Linear, SKMipmapMode.Nearest), Smoothest = new(SKFilterMode.Linear, SKMipmapMode.Linear);
-    const float MuchSmaller = .3f, NextMipmap = .5f;
+    const float MuchSmaller = .42f, NextMipmap = .5f;
     // How the colour (below) and the sprite (above) become one: multiplied, the colour laid over it, or only its shape.
     const SKBlendMode Multiplied = SKBlendMode.Modulate, Tinted = SKBlendMode.DstATop, Silhouette = SKBlendMode.DstIn;
     // Pixels from which on a sprite that stands upright is drawn alone where there is no graphics card: plain copying is
