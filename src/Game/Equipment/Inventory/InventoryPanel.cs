@@ -25,7 +25,7 @@ public sealed class InventoryPanel : GameScreen
         Add(_figures = new("Figures", 20)
         {
             Anchor = Anchor.Top, Size = new(888, 92), Look = static (c, box) => c.Block(box, Tone.Plum, 46, 6, 5),
-            Children = [CombatPowerGetter.Build(), PlayerStatViewUI.Build(StatName.Attack, "0"), PlayerStatViewUI.Build(StatName.MaxHealth, "0")],
+            Children = [CombatPowerGetter.Build(), PlayerStatViewUI.Build(StatName.Attack, "N0"), PlayerStatViewUI.Build(StatName.MaxHealth, "N0")],
         });
         var fuse = new Button("INVENTORY/Fuse", Tone.Gold, Style.Caption with { Size = 40 }) { Name = "Fuse", Anchor = Anchor.TopRight, Position = new(-36, -22), Size = new(214, 72), Radius = 26, OnClick = () => UINagivator.Instance?.Push(UINameType.Sheet_EquipmentFuse), Children = [_mergeNotification] };
         var heroes = new Button("HEROES/Title", Tone.Sky, Style.Caption with { Size = 40 })

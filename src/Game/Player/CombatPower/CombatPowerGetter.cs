@@ -54,7 +54,7 @@ public class CombatPowerGetter : Component
         var before = CombatPower;
         CombatPower = _statValue * _gearValue;
         if (CombatPower == before) return;
-        if (CombatPowerText is not null) CombatPowerText.Text = LargeNumberFormatterFloat.Format(CombatPower);
+        if (CombatPowerText is not null) CombatPowerText.Text = Texts.Compose(() => LargeNumberFormatterFloat.Format(CombatPower));
         OnCombatPowerChangedEvent?.Invoke(CombatPower - before, CombatPower);
     }
 

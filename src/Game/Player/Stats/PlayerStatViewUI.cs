@@ -36,7 +36,7 @@ public class PlayerStatViewUI : Component
     protected override void OnUpdate()
     {
         if (_stat is null || _stat.Value == _shown) return;
-        _shown = _stat.Value;
-        ValueTxt.Text = _shown.ToString(Format, CultureInfo.CurrentCulture);
+        var value = _shown = _stat.Value;
+        ValueTxt.Text = Texts.Compose(() => value.ToString(Format, Globals.Numbers));
     }
 }

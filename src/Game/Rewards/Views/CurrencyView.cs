@@ -44,7 +44,7 @@ public sealed class CurrencyView : Component
         Value = value;
         if (ValueTxt is null) return;
         ValueTxt.Active = value >= 0;
-        if (value >= 0) ValueTxt.Text = string.Format(CultureInfo.InvariantCulture, ValueFormat, LargeNumberFormatterFloat.Format(value));
+        if (value >= 0) ValueTxt.Text = Texts.Compose(() => string.Format(CultureInfo.InvariantCulture, ValueFormat, LargeNumberFormatterFloat.Format(value)));
     }
 
     public void ShowFpTag(bool value)

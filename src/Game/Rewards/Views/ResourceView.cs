@@ -71,7 +71,7 @@ public sealed class ResourceView : Component
             Log.Error("ResourceView: Data is null");
             return;
         }
-        ValueText.Text = string.Format(CultureInfo.InvariantCulture, _valueTextFormat, LargeNumberFormatterFloat.Format(value));
+        ValueText.Text = Texts.Compose(() => string.Format(CultureInfo.InvariantCulture, _valueTextFormat, LargeNumberFormatterFloat.Format(value)));
         // A single thing needs no number.
         ValueText.Active = value != 1;
         _currentView = Show(data, value);
