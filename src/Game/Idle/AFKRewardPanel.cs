@@ -14,7 +14,7 @@ public sealed class AFKRewardPanel : Component
     readonly Row _finds = new("Finds", spacing: 20) { Anchor = Anchor.Stretch };
     readonly Button _claimButton = new("", Tone.Green) { Name = "Take", Rect = new(230, 866, 520, 158), Radius = 46 };
     readonly SoundButton _claimSound = new();
-    readonly Label _claimableText = new("PATROL/Take", Style.Button with { Size = 72 }) { Y = 6 }, _timeToClaimText = new("", Style.Button with { Size = 60 }) { Y = 6 };
+    readonly Label _claimableText = new("PATROL/Take", Style.Button with { Size = 72 }) { Y = 6 }, _timeToClaimText = new("", Style.Button with { Size = 44 }) { Y = -32 };
     readonly Badge _afkClaimNotification = new() { Active = false };
     readonly List<ResourceView> _rewardViews = [];
     bool _isClaimable;
@@ -95,7 +95,8 @@ public sealed class AFKRewardPanel : Component
         _claimButton.Tone = state ? Tone.Green : Tone.Slate;
         _claimSound.Negative = !state;
         _timeToClaimText.Active = timeToClaim > TimeSpan.Zero;
-        _claimableText.Active = !_timeToClaimText.Active;
+        // Waiting, it says what for.
+        (_claimableText.Y, _claimableText.Scale) = _timeToClaimText.Active ? (28, new(.8f)) : (6, Vector2.One);
         _timeToClaimText.Text = timeToClaim.ToString(@"mm\:ss", CultureInfo.InvariantCulture);
         _afkClaimNotification.Active = Patrol.ShouldClaimAFK();
     }
@@ -104,7 +105,7 @@ public sealed class AFKRewardPanel : Component
     {
         if (!_isClaimable)
         {
-            if (_claimableText.Active && !_nonclaimableSprite.Active) ToastNotification.Show(GameMessageType.Toast, "PATROL/Offline", 2);
+            if (!_timeToClaimText.Active && !_nonclaimableSprite.Active) ToastNotification.Show(GameMessageType.Toast, "PATROL/Offline", 2);
             return;
         }
         Patrol.ClaimReward();

@@ -171,7 +171,7 @@ public sealed class InfoPopup : Component
                     c.Icon(isLocked ? "locked" : "star", box.MidX, box.MidY - 2, 38);
                 })
                 { Anchor = Anchor.Left, X = 50, Size = new(62) },
-                new Label(rank.AscendSkillDescription, Style.Body with { Size = 38, Align = SKTextAlign.Left, Color = isLocked ? Palette.CreamInk.Fade(.75f) : Palette.Plum }) { Anchor = Anchor.Stretch, Margin = new(154, 0, 200, 0) },
+                new Label(rank.AscendSkillDescription, Style.Body with { Size = 35, Leading = 1, Align = SKTextAlign.Left, Color = isLocked ? Palette.CreamInk.Fade(.75f) : Palette.Plum }) { Anchor = Anchor.Stretch, Margin = new(132, 0, 200, 0) },
                 new Label($"EQMGENERIC/Rarity_{rank.Rarity}", Style.Number with { Size = 34, Color = Tone.Rarity(rarity).Deep, Align = SKTextAlign.Right }) { Anchor = Anchor.Right, X = -40 },
             ],
         };

@@ -63,7 +63,7 @@ public sealed class TalentItemInfoPopup : Panel
         foreach (var cost in talent.UpgradeCosts)
         {
             _price.Add(new Image(TalentGlobal.DataProvider.GetCostIcon(cost.Id), 50));
-            _price.Add(new Label($"x{TalentGlobal.DataProvider.FormatNumberText(cost.Value)}", Style.Cost with { Size = 44, Color = isEnough ? SKColors.White : Palette.CoralLight }));
+            _price.Add(new Label(TalentGlobal.DataProvider.FormatNumberText(cost.Value), Style.Cost with { Size = 44, Color = isEnough ? SKColors.White : Palette.CoralLight }));
         }
     }
 }
