@@ -149,7 +149,9 @@ public sealed class SevenDayQuestUIItem : Component
     {
         if (_isExpired || (!_isEventMode && SDQM is { IsClosed: true }))
         {
-            ToastNotification.Show(GameMessageType.Toast, "SEVENDAYS/InMail", 2);
+            // Tokens that wouldn't have filled anything more are worth no letter.
+            var hasLetter = SDQM?.DataProvider.GetEventConfig() is { } config && Globals.PlayerInfo.GetMail(config.EndMailID) is { Claimed: false, Deleted: false };
+            ToastNotification.Show(GameMessageType.Toast, hasLetter ? "SEVENDAYS/InMail" : "SEVENDAYS/Timer_2", 2);
             return;
         }
         if (_state != State.Claimable || (!_isEventMode && SDQM?.CanClaim(Data!) != true)) return;
