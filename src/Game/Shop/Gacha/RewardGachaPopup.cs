@@ -4,7 +4,7 @@ namespace Game.Shop;
 public sealed class RewardGachaPopup : Component
 {
     public const string ScreenName = "Page_RewardGachaPopup";
-    const float Tile = 168, Gap = 18, Trembles = .7f, Between = .14f, BeforeBest = .4f, Pop = .28f;
+    const float Tile = 168, Gap = 18, Trembles = .7f, Between = .14f, BeforeBest = .4f, Pop = .28f, Seen = .5f;
     const int InRow = 5;
     /// <summary>A find without others comes down into their room.</summary>
     const float AloneLower = 210;
@@ -106,7 +106,12 @@ public sealed class RewardGachaPopup : Component
 
     void ShowWhatItWas()
     {
-        _closeButton.Active = true;
+        // The second half of a double tap would take them away unseen.
+        Run(async () =>
+        {
+            await Frame.Seconds(Seen);
+            _closeButton.Active = true;
+        });
         if (_finds.Count == 0) return;
         DefaultSoundConfig.PlaySound($"UI_Trait_Roll_{_bestRarity}");
         foreach (var part in (ReadOnlySpan<UiObject>)[_glow, _words]) _ = Tween.Fade(part, 1, .2f);
