@@ -7,4 +7,6 @@ public class PlayerDataInventory
     public List<OwnedResourceEntity> EquipmentLevels = [];
     public List<int> OwnedIds = [];
     public List<int> EquippedIds = [];
+    /// <summary>Levels were 2.5 times as large once; false until those of an earlier version are counted anew.</summary>
+    public bool HasSmallLevels;
 }

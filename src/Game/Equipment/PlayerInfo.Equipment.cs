@@ -212,6 +212,7 @@ public partial class PlayerInfo
     {
         // Those of a profile that was played before in the same process.
         Globals.PlayerPassives.Clear();
+        DivideLargeLevels();
         _ownedItems.AddRange(PlayerDataInventory.OwnedIds.Select(id => new OwnedItemEntity(id)));
         foreach (var id in PlayerDataInventory.EquippedIds)
             if (_ownedItems.Find(item => item.ItemId == id && !IsItemEquipped(item)) is { } item) _equippedItems.Add(item);
@@ -225,6 +226,15 @@ public partial class PlayerInfo
             PlayerDataInventory.EquippedIds.Add(carrier.ItemId);
         }
         foreach (var item in _equippedItems) ApplyAllItemStat(item);
+    }
+
+    // Nobody is weaker after an update than before.
+    void DivideLargeLevels()
+    {
+        if (PlayerDataInventory.HasSmallLevels) return;
+        PlayerDataInventory.HasSmallLevels = true;
+        foreach (var level in PlayerDataInventory.EquipmentLevels.Where(static level => level.ResourceId != (int)EquipmentPart.Character)) level.Value = (int)Math.Ceiling(level.Value * 2.5);
+        SaveItems();
     }
 
     static EquipmentData? DataOf(OwnedItemEntity item) => item.GetResourceEntity<EquipmentData>();

@@ -33,6 +33,20 @@ public class InventoryTests
     }
 
     [Fact]
+    public void Levels_of_an_earlier_version_keep_their_worth()
+    {
+        using var game = new TestGame(Fill);
+        var items = Profile.PlayerDataInventory;
+        (items.HasSmallLevels, items.EquipmentLevels) = (false, [new((int)EquipmentPart.Head, 5), new((int)EquipmentPart.Character, 5)]);
+        Profile.SaveItems();
+        for (var i = 0; i < 2; i++)
+        {
+            game.Restart();
+            Assert.Equal([13, 5], Profile.PlayerDataInventory.EquipmentLevels.Select(static level => level.Value));
+        }
+    }
+
+    [Fact]
     public void A_new_player_has_a_hero_who_carries_the_first_gears()
     {
         using var game = new TestGame(Fill);

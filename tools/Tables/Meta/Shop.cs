@@ -277,6 +277,8 @@ internal static class Shop
                 Description = $"SHOP/Desc_{Both}",
                 Icon = files.Card("pass-and-bag", "handbag+identification-card"),
                 Category = "Privilege",
+                // What the Staff Pass promises at once.
+                Reward = Pairs((Currency.Gems, 100)),
                 ProductType = "NonConsumable",
                 IapProductId = files.Sell("pass_and_bag_life", 29.99),
             },

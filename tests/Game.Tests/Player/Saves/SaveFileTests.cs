@@ -60,7 +60,7 @@ public class SaveFileTests
         const string never = """{"RefreshType":1,"LastRefreshTime":"0001-01-01T00:00:00"}""";
         Same<PlayerDataShop>("""{"ShopPackHistory":null,"GachaHistory":[null,"",{"Id":3,"DrawCount":null,"AdsDrawRefreshTime":null,"PityCounts":[1,null,2]},null]}""",
             $$$"""{"ShopPackHistory":[],"GachaHistory":[{"Id":3,"DrawCount":0,"AdsDrawCount":0,"AdsDrawRefreshTime":{{{never}}},"FreeDrawLatestTime":0,"PityCounts":[1,2]}]}""");
-        Same<PlayerDataInventory>("""{"EquipmentLevels":"","OwnedIds":[null],"EquippedIds":[4]}""", """{"EquipmentLevels":[],"OwnedIds":[],"EquippedIds":[4]}""");
+        Same<PlayerDataInventory>("""{"EquipmentLevels":"","OwnedIds":[null],"EquippedIds":[4]}""", """{"EquipmentLevels":[],"OwnedIds":[],"EquippedIds":[4],"HasSmallLevels":false}""");
         Same<PlayerDataResources>("""{"OwnedResources":[{"ResourceId":null,"Value":5},{"ResourceId":2,"Value":5}],"RefillDatas":[{"Id":3}]}""",
             """{"OwnedResources":[{"ResourceId":2,"Value":5}],"RefillDatas":[{"Id":3,"LatestRefillTime":0}]}""");
         Same<SubscriptionData>("""{"Id":1,"DurationInMinutes":NaN}""", """{"Id":1,"LatestSubscriptionTime":0,"LatestDailyClaimTime":0,"DurationInMinutes":0.0}""");
