@@ -20,6 +20,9 @@ public sealed class InfoPopup : Component
     }
 
     /// <param name="owned">Null for an item that is only looked at.</param>
+    public static void Show(EquipmentData data, OwnedItemEntity? owned = null) =>
+        UINagivator.Instance?.Push<InfoPopup>(UINameType.Page_EquipmentInfoPopup, 0, popup => popup.UpdateInfo(data, owned));
+
     public void UpdateInfo(EquipmentData data, OwnedItemEntity? owned)
     {
         (_data, _owned) = (data, owned);

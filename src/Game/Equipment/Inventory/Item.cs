@@ -42,7 +42,7 @@ public sealed class Item : ItemTile
 
     public void ShowInfoPopup()
     {
-        if (Data is { } data) UINagivator.Instance?.Push<InfoPopup>(UINameType.Page_EquipmentInfoPopup, 0, popup => popup.UpdateInfo(data, Owned));
+        if (Data is not null) InfoPopup.Show(Data, Owned);
     }
 
     public void PlayEquipFeedback()
