@@ -70,6 +70,8 @@ public class BenchDropArea : DropArea
             HasChanges = true;
             OnConnectionBrokenEvent?.Invoke(gear);
         }
+        // The one that waited here comes back. What was merged here from new ones is still new.
+        else if (!gear.JustMerged) HasChanges = false;
         OnGearPlacedEvent?.Invoke(gear);
     }
 

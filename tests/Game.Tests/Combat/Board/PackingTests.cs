@@ -42,6 +42,10 @@ public class PackingTests
         PlayerActionEvent.Trigger(PlayerActionEventType.StartBattle);
         PlayerActionEvent.Trigger(PlayerActionEventType.StartBattle);
         Assert.Equal(1, bench.Charges);
+        table.Move(cup, BoardLayout.Bench);
+        table.Move(teddy, BoardLayout.Bench);
+        PlayerActionEvent.Trigger(PlayerActionEventType.StartBattle);
+        Assert.True(teddy.InBench && bench.Charges == 1, "the same waits there as before");
 
         bench.SetCharges(0);
         table.Move(cup, BoardLayout.Bench);
