@@ -9,7 +9,7 @@ public abstract class GearShowPopup : Component
     const float PictureSize = 590;
 
     readonly Image _picture = new() { Name = "Gear", Rect = Painter.Around(Heart.X, Heart.Y, PictureSize, PictureSize) };
-    readonly UiObject _card = new("Card", static (c, box) => c.Panel(box, 52)) { Rect = new(90, 944, 900, 646) };
+    readonly UiObject _card = new("Card", static (c, box) => c.Panel(box, 52)) { Rect = new(90, 944, 900, 664) };
     readonly UiObject _stage, _dim;
     Action? _onEnd;
     Sequence? _flight;
@@ -63,7 +63,10 @@ public abstract class GearShowPopup : Component
         if (_picture.Sprite?.Size is { } natural && natural.Height > 1.5f * natural.Width) _picture.Rect = Painter.Around(Heart.X, Heart.Y - 40, PictureSize, PictureSize - 80);
         _card.Add(new Ribbon(data.LocalizedName, GearArt.ToneOf(data), Style.Title with { Size = 60 }) { Rect = new(10, -58, 880, 124) });
         _card.Add(new UiObject("Pill", Style.Pill) { Rect = new(340, -112, 220, 56), Children = [new Label(Pill(data), Style.Number with { Size = 34, Color = Palette.GoldLight }) { Y = 2, Wraps = false }] });
-        FillCard(_card, gear);
+        // The ribbon hangs over the upper edge.
+        var content = new UiObject("Content") { Rect = new(0, 18, 900, 646) };
+        _card.Add(content);
+        FillCard(content, gear);
         gear.Look.Group.Opacity = 0;
         gear.SetInteractable(false);
         _picture.Scale = new(.3f);
