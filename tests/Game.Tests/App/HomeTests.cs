@@ -95,7 +95,10 @@ public class HomeTests
         using var game = new HeadlessGame(halfArt: true);
         Assert.True(game.WaitUntil(IsHome));
         while (Globals.PlayerInfo.GetMainCampaignProgress() < 5) Globals.PlayerInfo.IncreaseMainCampaignProgress();
-        new RunHands(game).Begin(2);
+        var hands = new RunHands(game);
+        hands.Begin(2, wave: 3);
+        hands.Take(RunHands.Traits[0]);
+        Assert.True(game.WaitUntil(() => RunHands.IsPacking));
         game.Tap("Pause");
         game.Wait(.5);
         game.Tap("PAUSE/Home");
@@ -103,6 +106,10 @@ public class HomeTests
         game.Wait(8);
         Assert.Equal([nameof(UINameType.Page_ContinueSavePopup)], Open());
         game.Tap("Abandon");
+        game.Wait(.5);
+        // Won waves aren't thrown away by one tap.
+        Assert.True(CombatSaveManager.HasSave);
+        game.Tap("AbandonForSure");
         Assert.True(game.WaitUntil(() => UnlockPopup.Instance!.IsCurrentlyShowing() || Open().Length > 0));
 
         static string[] Open() => [.. UnlockPopup.Instance!.Object.Children.Concat(UINagivator.Instance!.PageContainers.SelectMany(static layer => layer.Pages)).Select(static open => open.Name)];

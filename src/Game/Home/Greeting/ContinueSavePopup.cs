@@ -7,8 +7,16 @@ public sealed class ContinueSavePopup : Component
 {
     readonly UiObject _picture = new("Picture") { Rect = new(20, 20, 840, 664) };
     readonly UiObject _way = new("Progress") { Rect = new(70, 706, 740, 160) };
+    readonly AskingButton _end;
     CombatSaveData? _saveData;
     Campaign? _savedCampaign;
+
+    ContinueSavePopup()
+    {
+        var plain = new Button("CONTINUE/End", Tone.Gold, Style.Caption with { Size = 40 }) { Name = "Abandon", Radius = 38, OnClick = End };
+        var sure = new Button("BATTLE/Reroll_Sure", Tone.Coral, Style.Caption with { Size = 40 }) { Name = "AbandonForSure", Radius = 38, OnClick = AbandonAndClose };
+        _end = new("End", plain, sure) { Rect = new(260, 1126, 360, 92) };
+    }
 
     internal static SceneObject Build()
     {
@@ -22,7 +30,7 @@ public sealed class ContinueSavePopup : Component
                 new Ribbon("CONTINUE/Title", Tone.Coral, Style.Title with { Size = 70 }) { Anchor = Anchor.Top, Pivot = new(.5f), Y = -8, Size = new(720, 124) },
                 popup._way,
                 new Button("CONTINUE/Continue", Tone.Green) { Name = "Continue", Rect = new(60, 910, 760, 180), Radius = 46, OnClick = popup.Continue },
-                new Button("CONTINUE/End", Tone.Gold, Style.Caption with { Size = 40 }) { Name = "Abandon", Rect = new(260, 1126, 360, 92), Radius = 38, OnClick = popup.AbandonAndClose },
+                popup._end,
             ],
         };
         return new Popup(nameof(UINameType.Page_ContinueSavePopup), card) { popup };
@@ -59,6 +67,13 @@ public sealed class ContinueSavePopup : Component
             _picture.Add(scene);
             scene.Enter(0);
         });
+    }
+
+    void End()
+    {
+        // Won waves don't come back.
+        if (_saveData is { WaveReached: > 0 }) _end.Ask();
+        else AbandonAndClose();
     }
 
     void AbandonAndClose()
