@@ -32,7 +32,7 @@ public sealed class ElementalCounterView : AutoHideViaTapPanel
 
     protected override void OnStart()
     {
-        if (!Globals.IsGameplayNow() || Globals.IsEventDungeonCampaign && ElementalTrials.Contains(Globals.EventDungeonCampaign!.Id)) return;
+        if (!Globals.IsGameplayNow() && !Globals.IsDungeonGameplayNow() || Globals.IsEventDungeonCampaign && ElementalTrials.Contains(Globals.EventDungeonCampaign!.Id)) return;
         PlayerActionEvent.PlayerActionObserver.Subscribe(action =>
         {
             if (action.EventType == PlayerActionEventType.StartWave) Show(false);
