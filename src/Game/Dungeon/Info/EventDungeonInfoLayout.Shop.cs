@@ -70,6 +70,7 @@ public sealed partial class EventDungeonInfoLayout
             Tell("DUNGEONVIEW/Noti1");
             return;
         }
+        TrackingServices.SendAdsRewardOffer(AdsService.PLACEMENT_RW_DUNGEON_TICKET);
         // It may come when this is closed already.
         var dungeon = ViewState;
         AdsOptionPopupHolder.Show(buttonAdsBuyTicket, () =>
