@@ -31,12 +31,10 @@ static class MergeShow
         newGear.SetInteractable(false);
         GearShowPopup.Prepare(newGear.GearData);
         await Frame.Seconds(BeforeCelebration);
+        while (UINagivator.Instance is { ModalContainer.IsInTransition: true }) await Frame.Next();
         newGear.SetInteractable(true);
-        if (UINagivator.Instance is { } navigator && IRunHost.Current is not { IsPacking: false })
-        {
-            while (navigator.ModalContainer.IsInTransition) await Frame.Next();
-            if (navigator.Exists() && navigator.Push<GearLevel5Popup>(GearLevel5Popup.ScreenName, 0, popup => popup.UpdateInfo(newGear, then))) return;
-        }
+        if (IRunHost.Current is not { IsPacking: false } && UINagivator.Instance is { } navigator
+            && navigator.Push<GearLevel5Popup>(GearLevel5Popup.ScreenName, 0, popup => popup.UpdateInfo(newGear, then))) return;
         then();
     });
 
