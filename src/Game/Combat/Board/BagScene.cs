@@ -41,8 +41,8 @@ public static class BagScene
         binView.RefillButton = new() { Rect = new(900, 1432, 120, 106) };
         binView.RefillButton.OnClick = bin.GetInChildren<RecycleChargeView>(includeInactive: true)!.ShowOffer;
         var binArea = bin.GetInChildren<RecyleDropArea>(includeInactive: true)!;
-        benchSlot.UsesHint = Uses(BoardLayout.Bench, "BATTLE/Explain_BenchUses", () => benchSlot.Charges);
-        binView.UsesHint = Uses(BoardLayout.Bin, "BATTLE/Explain_BinUses", () => binArea.FreererollRemainCharges);
+        benchSlot.UsesHint = Uses(BoardLayout.Bench, "BATTLE/Explain_BenchUses", () => BenchSlot.IsPremium() ? null : benchSlot.Charges);
+        binView.UsesHint = Uses(BoardLayout.Bin, "BATTLE/Explain_BinUses", () => RecyleDropArea.IsPremium() ? null : binArea.FreererollRemainCharges);
         var bagUi = new UiObject("BagUi") { Anchor = Anchor.Bottom, Size = new(Screen.Width, RunLayout.DesignHeight), Children = [HeroLife.Build(), buy, benchSlot.WatchAdsButton, binView.RefillButton, benchSlot.UsesHint, binView.UsesHint] };
 
         var look = ViewBagButton.Build();
@@ -148,10 +148,11 @@ public static class BagScene
     const int FirstChapter = 4;
 
     /// <summary>Over the pill that counts a seat's uses: it explains them.</summary>
-    static UiObject Uses(Vector2 seat, string text, Func<int> left)
+    /// <param name="left">Answers null for no limit.</param>
+    static UiObject Uses(Vector2 seat, string text, Func<int?> left)
     {
         var pill = (seat + BoardLayout.UsesPlace) * Camera.CanvasUnits;
-        var hint = new HoverHint(() => Texts.Get(text, Math.Max(0, left())));
+        var hint = new HoverHint(() => left() is { } count ? Texts.Get(text, Math.Max(0, count)) : Texts.Get("BATTLE/Explain_EndlessUses"));
         var zone = new UiObject("Uses") { Active = false, Rect = Painter.Around(Screen.Width / 2 + pill.X, RunLayout.DesignHeight / 2 - pill.Y, 84, 60), Components = [hint] };
         hint.AnswerTaps();
         return zone;
