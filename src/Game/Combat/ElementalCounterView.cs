@@ -1,5 +1,3 @@
-using Game.Combat;
-
 namespace Game.Combat;
 
 /// <summary>Which element beats which, and by how much. In a run it steps aside while there is a fight.</summary>
@@ -7,8 +5,6 @@ public sealed class ElementalCounterView : AutoHideViaTapPanel
 {
     const float FadeTime = .2f;
     static readonly Elemental[] Cycle = [Elemental.Fire, Elemental.Plant, Elemental.Electric, Elemental.Ice];
-    // There everybody has the same element, and the counter stays in sight.
-    static readonly int[] ElementalTrials = [40301, 40401, 40501, 40601];
 
     UiObject Element => (UiObject)Object;
 
@@ -32,7 +28,8 @@ public sealed class ElementalCounterView : AutoHideViaTapPanel
 
     protected override void OnStart()
     {
-        if (!Globals.IsGameplayNow() && !Globals.IsDungeonGameplayNow() || Globals.IsEventDungeonCampaign && ElementalTrials.Contains(Globals.EventDungeonCampaign!.Id)) return;
+        // In a trial everybody has the same element, and the counter stays in sight.
+        if (!Globals.IsGameplayNow() && !Globals.IsDungeonGameplayNow() || EventDungeonRun.Dungeon?.IsElementalTrial() == true) return;
         PlayerActionEvent.PlayerActionObserver.Subscribe(action =>
         {
             if (action.EventType == PlayerActionEventType.StartWave) Show(false);
