@@ -3,16 +3,15 @@ namespace Game;
 /// <summary>The home's middle tab: the chapters, and everything that is a tap away from them.</summary>
 public sealed class BattleSheet : GameScreen
 {
-    // The card stands between the bars at the top and the row of the play button, which gives way in low windows.
-    const float Above = 246, RowFoot = 298, RowToCard = 256, TallestCard = 1440;
-    const float Usual = 1920, Lowest = 1440, GivesWay = 66;
-    const float Side = 108, Round = 148, EdgeToMiddle = 82, Step = 156, OfferStep = 190;
+    // The card stands between the bars at the top and the row of the play button.
+    const float Above = 246, RowToCard = 256, TallestCard = 1440;
+    const float Side = 108, Round = 148, RoundFoot = ChapterPanel.PlayFoot + 30, EdgeToMiddle = 82, Step = 156, OfferStep = 190;
 
     readonly ChapterPanel _panel = new();
     // What isn't open yet leaves no gap.
     readonly Column _left = Edge(Anchor.TopLeft, EdgeToMiddle - Side / 2), _right = Edge(Anchor.TopRight, Side / 2 - EdgeToMiddle);
     // Offers come and go, above the round buttons.
-    readonly Column _leftOffers = Edge(Anchor.BottomLeft, EdgeToMiddle - Side / 2, OfferStep), _rightOffers = Edge(Anchor.BottomRight, Side / 2 - EdgeToMiddle, OfferStep);
+    readonly Column _leftOffers = Offers(Anchor.BottomLeft, EdgeToMiddle - Side / 2), _rightOffers = Offers(Anchor.BottomRight, Side / 2 - EdgeToMiddle);
     readonly SideButton[] _rounds =
     [
         BuildRound(-384, "castle", "HOME/Dungeons", nameof(UINameType.Page_EventDungeon), "Dungeon", Database.GetEventDungeonUnlockCampaign()?.Index ?? 0),
@@ -41,17 +40,10 @@ public sealed class BattleSheet : GameScreen
 
     protected override void OnResized()
     {
-        var foot = RowFoot - GivesWay * Math.Clamp((Usual - Size.Y) / (Usual - Lowest), 0, 1);
-        var room = Size.Y - Above - foot - RowToCard;
+        var room = Size.Y - Above - ChapterPanel.PlayFoot - RowToCard;
         var top = Above + Math.Max(0, room - TallestCard) / 2;
-        (_panel.Top, _panel.CardHeight, _panel.Foot) = (top, Math.Min(room, TallestCard), foot);
+        (_panel.Top, _panel.CardHeight) = (top, Math.Min(room, TallestCard));
         _left.Y = _right.Y = -top;
-        // Where the others reach down to them, offers stand as close together as these.
-        _leftOffers.Spacing = _rightOffers.Spacing = (_panel.HasArrowsInside ? Step : OfferStep) - Side;
-        _leftOffers.Y = foot + 30 + Round + (_panel.HasArrowsInside ? 66 : 92);
-        // In the corner below these stands the badge of the patrol.
-        _rightOffers.Y = foot + 30 + Round + 92;
-        foreach (var round in _rounds) round.Y = foot + 30;
     }
 
     /// <param name="feature">What it belongs to; empty for what is always there.</param>
@@ -63,11 +55,12 @@ public sealed class BattleSheet : GameScreen
         edge.Add(button);
     }
 
-    static Column Edge(Anchor corner, float x, float step = Step) => new(spacing: step - Side) { Anchor = corner, X = x, Width = Side };
+    static Column Edge(Anchor corner, float x) => new(spacing: Step - Side) { Anchor = corner, X = x, Width = Side };
+    static Column Offers(Anchor corner, float x) => new(spacing: OfferStep - Side) { Anchor = corner, Position = new(x, RoundFoot + Round + 92), Width = Side };
 
     static SideButton BuildRound(float x, string icon, string caption, string screen, string feature, int opensAfter)
     {
-        var button = new SideButton(icon, caption, screen, Tone.Sky) { Anchor = Anchor.Bottom, X = x, Size = new(Round) };
+        var button = new SideButton(icon, caption, screen, Tone.Sky) { Anchor = Anchor.Bottom, Position = new(x, RoundFoot), Size = new(Round) };
         var cover = new UiObject("Locked", static (c, box) => c.Button(box, Tone.Slate, Round * .28f)) { Anchor = Anchor.Stretch, Children = [new Image("locked", 84) { Y = 8 }] };
         var lockable = new FeatureUI { featureName = feature, OpensAfter = opensAfter, Icon = icon, _lockBackground = cover, ShowFTUEOnUnlock = true };
         button.Add(cover);

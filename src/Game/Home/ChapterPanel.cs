@@ -3,12 +3,14 @@ namespace Game;
 /// <summary>Shows one chapter at a time, beginning with the one that the player has reached, and starts its runs.</summary>
 public sealed class ChapterPanel : Group
 {
-    const float ArrowX = 368, LowArrowX = 342, LowArrowY = 60, SidesDepth = 500;
+    /// <summary>Of the play button, from the window's foot.</summary>
+    public const float PlayFoot = 298;
+    const float ArrowX = 368;
 
     readonly ChapterCard _card = new(foot: 248) { Anchor = Anchor.Top };
     readonly MilestoneTrack _track = new();
     readonly Button _left, _right;
-    readonly PlayButton _play = new() { Anchor = Anchor.Bottom };
+    readonly PlayButton _play = new() { Anchor = Anchor.Bottom, Y = PlayFoot };
     // Below the ribbon, at the edges of the look into the chapter.
     readonly UiObject _weather = EnvironmentEffectview.Build(88), _newGear = FeatureItemPanel.Build(128);
     readonly Button _back = new("HOME/Back", Tone.Sky, Style.Caption with { Size = 38 }) { Name = "BackToLatest", Anchor = Anchor.Bottom, Y = 316, Size = new(420, 96), Radius = 38 };
@@ -42,23 +44,7 @@ public sealed class ChapterPanel : Group
     /// <summary>Of the card, from the window's upper edge.</summary>
     public float Top { set => _card.Y = -value; }
 
-    public float CardHeight
-    {
-        set
-        {
-            _card.Height = value;
-            // In low windows the side buttons reach down to the middle: there the arrows stand inside the picture.
-            HasArrowsInside = value / 2 < SidesDepth;
-            _left.Y = _right.Y = HasArrowsInside ? LowArrowY : 0;
-            _right.X = HasArrowsInside ? LowArrowX : ArrowX;
-            _left.X = -_right.X;
-        }
-    }
-
-    public bool HasArrowsInside { get; private set; }
-
-    /// <summary>Of the play button, from the window's foot.</summary>
-    public float Foot { set => _play.Y = value; }
+    public float CardHeight { set => _card.Height = value; }
 
     public Campaign GetCampaign() => Database.AllCampaigns[_index];
 

@@ -6,7 +6,7 @@ namespace Game;
 public sealed partial class FTUECanvasManager
 {
     const float AppearTime = .3f, FadeSpeed = 5, FadeTo = .5f;
-    /// <summary>Below the wave and the gold, also in low windows.</summary>
+    /// <summary>Below the wave and the gold.</summary>
     const float RoomAbove = 205;
 
     /// <summary>By the numbers in the table of lines.</summary>
@@ -39,14 +39,12 @@ public sealed partial class FTUECanvasManager
     {
         _textBox.Active = txt != "";
         if (txt == "") return;
-        // Beside the shelf, which shrinks in low windows.
         var isNote = position.X != 0;
-        var scale = isNote ? Math.Min(1, Engine.Current.Screen.Height / RunLayout.DesignHeight) : 1;
         _textBox.Show(txt, Avatars.ElementAtOrDefault(avatarIndex) ?? "", fromRight: avatarIndex > 0, isNote);
-        _textBox.Position = isNote ? position * scale : position with { Y = Math.Min(position.Y, Engine.Current.Screen.Height - RoomAbove) };
+        _textBox.Position = position;
         (_textBox.Scale, _textBox.Alpha) = (Vector2.Zero, 1);
         Tween.Kill(_textBox);
-        Tween.Scale(_textBox, scale, AppearTime).Ease(Ease.OutBack).Unscaled();
+        Tween.Scale(_textBox, 1, AppearTime).Ease(Ease.OutBack).Unscaled();
     }
 
     /// <summary>Neither the line nor who says it may cover what is shown, nor the hand there.</summary>

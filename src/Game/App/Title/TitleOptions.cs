@@ -3,8 +3,6 @@ namespace Game.Title;
 /// <summary>The title's panel with the volume and all sprites.</summary>
 static class TitleOptions
 {
-    const float GalleryHeight = 900;
-
     public static void Open(UiObject canvas)
     {
         Popup? popup = null;
@@ -13,7 +11,7 @@ static class TitleOptions
         popup = new Popup("Options", new PopupCard("TITLE/Options", Close)
         {
             new Row(spacing: 30) { new Image("speaker-high-volume", 76), new Label("TITLE/Volume", Style.Heading with { Size = 44 }) { Width = 190 }, volume },
-            new UiObject("Gallery") { Anchor = Anchor.StretchTop, Height = Math.Min(GalleryHeight, canvas.Size.Y - 560), Children = [new SpriteGallery()] },
+            new UiObject("Gallery") { Anchor = Anchor.StretchTop, Height = 900, Children = [new SpriteGallery()] },
         })
         { ClosesOutside = true };
         canvas.Add(popup);

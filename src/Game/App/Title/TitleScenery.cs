@@ -68,7 +68,7 @@ public sealed class TitleScenery : Group, IPressHandler
         var layout = new TitleLayout(Size.Y);
         _sky.Horizon = _surroundings.Horizon = layout.Horizon;
         _bag.Top = layout.BagTop;
-        (_logo.Y, _logo.Scale) = (layout.Logo, new(layout.LogoScale));
+        _logo.Y = layout.Logo;
         _land.Y = layout.Horizon * Unit;
         _goose.Position = new Vector2(386, layout.Horizon - 190) * Unit;
         _snail.Position = new Vector2(-380, layout.Horizon - 194) * Unit;

@@ -3,13 +3,12 @@ namespace Game.DailyGift;
 /// <summary>The gifts that can be opened one after the other until the next ones come.</summary>
 public sealed class DailyGiftUIPanel : Component
 {
-    const float Width = 940, RowLeft = 128, RowWidth = Width - RowLeft - 40, Gap = 22, Thick = 22, Headroom = 380;
+    const float Width = 940, RowLeft = 128, RowWidth = Width - RowLeft - 40, Gap = 22, Thick = 22;
 
     readonly DailyGiftService _dailyGiftService = new();
     readonly List<DailyGiftUIItem> _items = [];
     readonly Label _timerText = new("", Style.Quiet with { Size = 36 }) { Height = 50, Width = Width - 80 };
     readonly Column _rows = new("Gifts", Gap) { Width = RowWidth };
-    readonly Stage _parcel = new("Parcel") { Look = Wallpaper.Light, Overhang = 400, IgnoresLayout = true, Anchor = Anchor.Top, Y = 52, Size = new(600, 400), Children = [Actor.Build("parcel", 350, 0, 10)] };
     readonly ProgressBar _progressContent = new(Tone.Green) { Rotation = -90, Height = Thick, Pivot = new(.5f), IgnoresLayout = true, Anchor = Anchor.TopLeft };
     IDisposable? _timer;
     bool _dirty;
@@ -24,7 +23,7 @@ public sealed class DailyGiftUIPanel : Component
             Children =
             [
                 panel._progressContent, panel._timerText, panel._rows,
-                panel._parcel,
+                new Stage("Parcel") { Look = Wallpaper.Light, Overhang = 400, IgnoresLayout = true, Anchor = Anchor.Top, Y = 52, Size = new(600, 400), Children = [Actor.Build("parcel", 350, 0, 10)] },
                 new Ribbon("DAILYADS/Title") { IgnoresLayout = true, Anchor = Anchor.Top, Pivot = Anchor.Center, Y = 8, Size = new(640, 116) }, close,
             ],
         };
@@ -79,13 +78,6 @@ public sealed class DailyGiftUIPanel : Component
         Refresh();
         UpdateTimer();
         _timer = Observable.Interval(TimeSpan.FromSeconds(1), Engine.Current.GameTime).Subscribe(_ => UpdateTimer());
-    }
-
-    // In a low window only its legs would be seen.
-    protected override void OnUpdate()
-    {
-        var page = (Popup)Object;
-        _parcel.Active = (page.Size.Y - page.Content.Size.Y * page.Content.Scale.Y) / 2 - page.Content.Y > Headroom;
     }
 
     protected override void OnDisable() => _timer?.Dispose();

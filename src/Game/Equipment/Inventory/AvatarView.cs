@@ -3,19 +3,16 @@ namespace Game.EquipmentSystem;
 /// <summary>The hero on a tree stump, with what is worn all around.</summary>
 public sealed class AvatarView : UiObject
 {
-    public const float Usual = 640, Lowest = 560;
-
     const float SlotSize = 196, NamedSlot = SlotSize + 48;
     const string Worn = "worn-";
-    static readonly (EquipmentPart Part, float X, bool IsLower, string Shape)[] Places =
+    static readonly (EquipmentPart Part, float X, float Y, string Shape)[] Places =
     [
-        (EquipmentPart.Head, 34, false, "top-hat-1"), (EquipmentPart.Body, 34, true, "coat-1"), (EquipmentPart.Weapon, 778, false, "hook-1"), (EquipmentPart.Accessory, 778, true, "ring-1"),
+        (EquipmentPart.Head, 34, 56, "top-hat-1"), (EquipmentPart.Body, 34, 316, "coat-1"), (EquipmentPart.Weapon, 778, 56, "hook-1"), (EquipmentPart.Accessory, 778, 316, "ring-1"),
     ];
 
     static readonly (float X, float Y, float Size)[] Tufts = [(70, 30, .9f), (118, 42, .7f), (262, 34, 1), (300, 52, .7f), (690, 40, 1), (742, 58, .7f), (866, 36, 1), (930, 50, .8f)];
 
     readonly Dictionary<EquipmentPart, Item> _equippings = [];
-    readonly List<UiObject> _slots = [];
     readonly Stage _stage = new("Hero") { Anchor = Anchor.Stretch, Pivot = Anchor.Bottom };
     SceneObject? _hero;
 
@@ -23,11 +20,12 @@ public sealed class AvatarView : UiObject
     {
         Add(new UiObject("Meadow", Meadow) { Anchor = Anchor.Stretch, Margin = new(14, 14, 14, 24) });
         Add(_stage);
-        foreach (var (part, _, _, shape) in Places)
+        foreach (var (part, x, y, shape) in Places)
         {
             var item = _equippings[part] = new Item { Anchor = Anchor.Top, Size = new(SlotSize), Active = false };
-            var slot = new UiObject($"Slot{part}")
+            Add(new UiObject($"Slot{part}")
             {
+                Rect = new(x, y, SlotSize, NamedSlot),
                 Children =
                 [
                     new UiObject($"Empty{part}", static (c, box) =>
@@ -41,18 +39,8 @@ public sealed class AvatarView : UiObject
                     item,
                     new Label(Texts.Upper(part.GetPartName()), Style.Caption) { Anchor = Anchor.Bottom, Size = new(SlotSize, 44), Wraps = false },
                 ],
-            };
-            _slots.Add(slot);
-            Add(slot);
+            });
         }
-    }
-
-    protected override void OnResized()
-    {
-        // In low windows all moves closer together, and the hero shrinks.
-        var lack = Usual - Size.Y;
-        foreach (var (slot, place) in _slots.Zip(Places)) slot.Rect = new(place.X, place.IsLower ? 316 - .7f * lack : 56 - .5f * lack, SlotSize, NamedSlot);
-        _stage.Scale = new(Size.Y / Usual);
     }
 
     public Item GetSlotForType(EquipmentPart part) => _equippings[part];

@@ -3,11 +3,11 @@ namespace Game.EquipmentSystem;
 /// <summary>The hero's tab: what is worn, and everything else that the player owns.</summary>
 public sealed class InventoryPanel : GameScreen
 {
-    const float AvatarTop = 184, UsualHeight = 1920, LowestHeight = 1440;
+    const float AvatarTop = 184, AvatarHeight = 640;
 
     readonly InventoryMap _inventoryMap = new();
     readonly InventorySortService _sortService;
-    readonly AvatarView _avatarView = new() { Anchor = Anchor.Top, Y = -AvatarTop, Size = new(1008, AvatarView.Usual) };
+    readonly AvatarView _avatarView = new() { Anchor = Anchor.Top, Y = -AvatarTop, Size = new(1008, AvatarHeight) };
     readonly Row _figures;
     readonly Panel _list;
     readonly ItemGrid _equipmentListView = new(rowGap: 38) { Align = Anchor.TopLeft, Padding = new(28, 24) };
@@ -24,7 +24,7 @@ public sealed class InventoryPanel : GameScreen
         Add(_avatarView);
         Add(_figures = new("Figures", 20)
         {
-            Anchor = Anchor.Top, Size = new(888, 92), Look = static (c, box) => c.Block(box, Tone.Plum, 46, 6, 5),
+            Anchor = Anchor.Top, Y = 40 - AvatarTop - AvatarHeight, Size = new(888, 92), Look = static (c, box) => c.Block(box, Tone.Plum, 46, 6, 5),
             Children = [CombatPowerGetter.Build(), PlayerStatViewUI.Build(StatName.Attack, "N0"), PlayerStatViewUI.Build(StatName.MaxHealth, "N0")],
         });
         var fuse = new Button("INVENTORY/Fuse", Tone.Gold, Style.Caption with { Size = 40 }) { Name = "Fuse", Anchor = Anchor.TopRight, Position = new(-36, -22), Size = new(214, 72), Radius = 26, OnClick = () => UINagivator.Instance?.Push(UINameType.Sheet_EquipmentFuse), Children = [_mergeNotification] };
@@ -35,7 +35,7 @@ public sealed class InventoryPanel : GameScreen
         };
         Add(_list = new("List", Style.Sheet)
         {
-            Anchor = Anchor.Stretch,
+            Anchor = Anchor.Stretch, Margin = new(36, AvatarTop + AvatarHeight + 92, 36, 230),
             Children =
             [
                 new ScrollArea("Window") { Anchor = Anchor.Stretch, Margin = new(6, 106, 6, 18), Children = [_equipmentListView] },
@@ -43,16 +43,6 @@ public sealed class InventoryPanel : GameScreen
             ],
         });
         Add(new Follower(this));
-    }
-
-    protected override void OnResized()
-    {
-        base.OnResized();
-        // In low windows the hero leaves room for a whole row of items.
-        var height = float.Lerp(AvatarView.Lowest, AvatarView.Usual, Math.Clamp((Size.Y - LowestHeight) / (UsualHeight - LowestHeight), 0, 1));
-        _avatarView.Height = height;
-        _figures.Y = 40 - AvatarTop - height;
-        _list.Margin = new(36, AvatarTop + height + 92, 36, 230);
     }
 
     void Refresh()

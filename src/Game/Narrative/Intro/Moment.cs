@@ -54,9 +54,7 @@ abstract class Moment : Group
 
     protected override void OnResized()
     {
-        var scale = Math.Min(1, Size.Y / DesignHeight);
-        _design.Scale = new(scale);
-        if (_land is not null) _land.Horizon = Size.Y / 2 + (DesignHeight / 2 - _horizon) * scale;
+        if (_land is not null) _land.Horizon = Size.Y / 2 + DesignHeight / 2 - _horizon;
     }
 }
 

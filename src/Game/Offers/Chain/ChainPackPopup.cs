@@ -31,12 +31,11 @@ public sealed class ChainPackPopup : Component
         var popup = new ChainPackPopup();
         popup.scrollRect.Add(popup.content);
         foreach (var part in (UiObject[])[popup._words, popup.textRemainTimeSession, popup._chains, popup.scrollRect]) popup._card.Add(part);
-        var garland = new UiObject("Garland", static (c, box) =>
+        var garland = new UiObject("Garland", static (c, _) =>
         {
             PaperChain.Draw(c, new(-20, 90), new(470, 190), 90, radius: 34);
             PaperChain.Draw(c, new(1100, 90), new(610, 190), 90, radius: 34, first: 2);
-            // In lower windows the card would leave no more of him than a wing.
-            if (box.Height >= 1680) c.Icon("parcel", 540, 200, 270);
+            c.Icon("parcel", 540, 200, 270);
         })
         { Anchor = Anchor.Stretch };
         var page = new Popup(nameof(UINameType.Page_ChainPackPopup), popup._card) { ReturnsTo = static () => OfferButton.Find<ChainPackageButton>(), Components = [popup], Children = [garland] };

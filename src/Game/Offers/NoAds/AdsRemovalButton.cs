@@ -4,15 +4,13 @@ namespace Game.Offers;
 public sealed class AdsRemovalButton : OfferButton
 {
     const int Fortnight = 14;
-    // In lower windows other buttons need its place.
-    const float LowestWindow = 1800;
 
     Action? _open;
 
     static PlayerInfo Player => Globals.PlayerInfo;
     static int DaysLeft => (int)Math.Ceiling(Player.GetRemainDurationAdsRemoval1().TotalDays);
 
-    protected override bool HasSomething => IsUnlocked() && Engine.Current.Screen.Height >= LowestWindow;
+    protected override bool HasSomething => IsUnlocked();
     protected override bool HasNews => false;
     protected override string Time => DaysLeft switch
     {
@@ -30,14 +28,9 @@ public sealed class AdsRemovalButton : OfferButton
         _open = button.OnClick;
         button.OnClick = ShowOffer;
         Player.OnAdsRemovalPurchasedEvent += Refresh;
-        Engine.Current.Screen.Resized += Refresh;
     }
 
-    protected override void OnDestroy()
-    {
-        Player.OnAdsRemovalPurchasedEvent -= Refresh;
-        Engine.Current.Screen.Resized -= Refresh;
-    }
+    protected override void OnDestroy() => Player.OnAdsRemovalPurchasedEvent -= Refresh;
 
     void ShowOffer()
     {

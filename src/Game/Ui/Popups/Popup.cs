@@ -34,7 +34,7 @@ public class Popup : GameScreen
 
     public override bool ShowsBelow => true;
 
-    /// <summary>What is too tall for a low window is smaller there.</summary>
+    /// <summary>What is too tall for the window is smaller.</summary>
     float Fit => Content.Anchor == Anchor.Center ? Math.Min(1, Size.Y / (Content.Size.Y + AroundContent)) : 1;
 
     protected override void OnResized() => Content.Scale = new(Fit);

@@ -1,8 +1,8 @@
 namespace Game.Combat;
 
 /// <summary>
-/// Lets a screen that is designed for a window 1920 high suit all others: taller ones part what belongs to the top from
-/// what belongs to the foot, in lower ones everything shrinks. Both count from the design's upper left.
+/// Lets a screen that is designed for a window 1920 high suit taller ones: they part what belongs to the top from
+/// what belongs to the foot. Both count from the design's upper left.
 /// </summary>
 public sealed class RunDesign : Group
 {
@@ -19,7 +19,5 @@ public sealed class RunDesign : Group
     public IEnumerable<UiObject> Below { init { foreach (var part in value) _lower.Add(part); } }
 
     /// <summary>Where something at this height of the lower part stands in a window: for light that belongs to it.</summary>
-    public static float Lower(float y, float windowHeight) => windowHeight - (RunLayout.DesignHeight - y) * Math.Min(1, windowHeight / RunLayout.DesignHeight);
-
-    protected override void OnResized() => _upper.Scale = _lower.Scale = new(Math.Min(1, Size.Y / RunLayout.DesignHeight));
+    public static float Lower(float y, float windowHeight) => windowHeight - (RunLayout.DesignHeight - y);
 }
