@@ -57,7 +57,8 @@ sealed record StartOptions
                 _ => throw new StartException($"unknown option {option}; --help lists them"),
             };
 
-            string Value() => rest.TryDequeue(out var value) && value != "" ? value : throw new StartException($"{option} needs a value; see --help");
+            // The next option is no value: a folder of its name would be made for the saves.
+            string Value() => rest.TryDequeue(out var value) && value != "" && !value.StartsWith("--", StringComparison.Ordinal) ? value : throw new StartException($"{option} needs a value; see --help");
 
             double Seconds(string value) =>
                 double.TryParse(value, CultureInfo.InvariantCulture, out var seconds) && seconds is >= 0 and < 1e6 ? seconds : throw new StartException($"{option} needs seconds, not \"{value}\"");
