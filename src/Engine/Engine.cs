@@ -132,6 +132,13 @@ public sealed class Engine : IDisposable
         canvas.Restore();
     }
 
+    /// <summary>Frees at once the landscapes, rare pictures and tunes that nobody has used for so long. They come back when they are wanted again.</summary>
+    public void DropUnused(TimeSpan idle)
+    {
+        Mixer.DropUnused(idle);
+        Art.DropUnused(idle);
+    }
+
     public void Pause(bool paused)
     {
         try { Paused?.Invoke(paused); }

@@ -114,9 +114,14 @@ public sealed class SpriteBook
     {
         if (now < _nextDrop) return;
         _nextDrop = now + DropInterval;
-        foreach (var page in _rare) page.DropAfter(Patience);
+        DropUnused(Patience);
+    }
+
+    internal void DropUnused(TimeSpan idle)
+    {
+        foreach (var page in _rare) page.DropAfter(idle);
         foreach (var backdrop in _backdrops.Values)
-            foreach (var layer in backdrop.Layers) layer.Picture.DropAfter(Patience);
+            foreach (var layer in backdrop.Layers) layer.Picture.DropAfter(idle);
     }
 
     /// <summary>Frees all pixels at once: they are too many to wait for the garbage collector.</summary>

@@ -149,6 +149,11 @@ public sealed class AudioMixer(SoundBank sounds)
         if (now < _nextDrop) return;
 
         _nextDrop = now + DropInterval;
+        DropUnused(Patience);
+    }
+
+    internal void DropUnused(TimeSpan idle)
+    {
         lock (Gate)
         {
             // Also what is paused, or waits for a device that stands still.
@@ -157,7 +162,7 @@ public sealed class AudioMixer(SoundBank sounds)
                 if (!channel.IsFree) _ = channel.Clip!.Samples;
             }
         }
-        if (Sounds.IsRead) Sounds.DropTunes(Patience);
+        if (Sounds.IsRead) Sounds.DropTunes(idle);
     }
 
     internal static float ValidPitch(float pitch) => float.IsFinite(pitch) ? Math.Clamp(pitch, 0.05f, 16) : 1;

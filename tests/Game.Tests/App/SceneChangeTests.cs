@@ -167,8 +167,11 @@ public class SceneChangeTests(ITestOutputHelper output)
             new RunHands(game).Begin(chapter: 2);
             new RunPlayer(game).PlayTo(wave: 2);
             var scene = new WeakReference(Scenes.Active.Root);
+            var land = Sprites.Backdrop($"field-{Globals.GetCurrentCampaign()!.BackgroundPath}")!.Layers;
+            Assert.All(land, static layer => Assert.True(layer.Picture.IsLoaded));
             AdditiveSceneLoader.LoadScene("Home", LoadingSceneSettings.Default);
             Assert.True(game.WaitUntil(() => Globals.IsHomeNow() && !LoadingScreen.Visible));
+            Assert.All(land, static layer => Assert.False(layer.Picture.IsLoaded));
             return scene;
         }
     }

@@ -1,3 +1,5 @@
+using System.Diagnostics;
+
 namespace Game;
 
 /// <summary>
@@ -101,16 +103,18 @@ public partial class LoadingScreen(LoadingCurtain curtain) : AdditiveSceneLoader
     /// <summary>Ends when the destination can be played.</summary>
     async Task Arrive()
     {
+        var begun = Stopwatch.GetTimestamp();
         await LoadDestinationScene();
         await DelayBeforeExitFade();
         await DestinationSceneActivation();
         SetStatusText("LOADINGSCREEN/Text_SigningService");
         Globals.SkillTimeGroups.ClearActiveTimes();
-        Assets.ReleaseUnused();
-        Engine.Current.Platform.ReleaseMemory();
-
         if (DestinationSceneName == Home && !FtueLoading) await LoadHomeUi(done => ShowProgress(Built + (1 - Built) * done));
         if (DestinationSceneName is Gameplay or EventDungeonGameplay) await WaitForGameplay();
+        // Last, so that what the building itself leaves behind goes, too.
+        Assets.ReleaseUnused();
+        Engine.Current.DropUnused(Stopwatch.GetElapsedTime(begun));
+        Engine.Current.Platform.ReleaseMemory();
     }
 
     protected override Tween Cover(float duration) => curtain.Close(duration);
