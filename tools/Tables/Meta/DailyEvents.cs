@@ -36,7 +36,7 @@ internal static class DailyEvents
                 Unlock_Chapter_ID = 4,
                 Unlock_Description = files.Say("DUNGEON/Unlock_Pile", "Win chapter 3 to open the door."),
                 Icon = Dungeons.Picture("Tower"),
-                Reward_Description = "DUNGEON/Reward_40201",
+                Reward_Description = files.Say("DUNGEON/Reward_Pile", "Keepsakes, some gold and a Silver Key."),
                 Reward_Icon = files.Icon("love-letter"),
                 Progress_ID = PileProgress,
             },
