@@ -67,7 +67,7 @@ internal static class Balance
     /// </summary>
     static (double Health, double Attack) Pressure(int chapter, int wave)
     {
-        var share = chapter switch { < 4 => 0, 4 => 0.15, 5 => 0.4, 6 => 0.5, 7 => 0.5, _ => 1d };
+        var share = chapter switch { < 4 => 0, 4 => 0.7, 5 => 0.4, 6 => 0.5, 7 => 0.5, 11 => 1.4, 12 => 1.8, _ => 1d };
         return wave switch
         {
             1 or 10 => (1, 1),
