@@ -60,7 +60,7 @@ internal static class SeasonPass
             Description = files.Say($"SEASON/Desc_{season}", Seasons[season - 1].Description),
             Buy_Shop_ID = 1801 + 2 * ((season - 1) % 2),
             Luxury_Buy_Shop_ID = HasLuxury(season) ? 1802 + 2 * ((season - 1) % 2) : 0,
-            Extra_Reward_Description = files.Say("SEASON/Extra", "The pass is full, so the rest goes into this box. Every 150 points it opens."),
+            Extra_Reward_Description = files.Say("SEASON/Extra", "With Premium or better, spare points go into this box. Every 150 it opens."),
             Extra_Reward_Max_Description = files.Say("SEASON/Extra_Maxed", "That was the last box. You may sit on it."),
             Chapter_Unlock = 5,
             Duration = 28,
