@@ -81,7 +81,7 @@ sealed class FeaturesUnlocked : Announcement
         new("locked", 180) { Position = new(RowIconX, y) },
         new(popup.Icon, IconSize) { Position = new(RowIconX, y), IsLifted = true, Alpha = 0 },
         new(NameOf(popup), Style.Heading with { Size = 58 }) { Position = new(RowTextX, y + 50), Width = RowTextWidth, TextAlign = SKTextAlign.Left, Alpha = 0, Wraps = false },
-        new(Texts.BreakFirst(NameOf(popup) + "_Text"), Style.Body with { Size = 36, Leading = 1.15f }) { Position = new(RowTextX, y - 38), Width = RowTextWidth, TextAlign = SKTextAlign.Left, Alpha = 0 });
+        new(Texts.BreakFirst(NameOf(popup) + "_Text"), Style.Body with { Size = 36, Leading = 1.15f }) { Position = new(RowTextX, y - 42), Size = new(RowTextWidth, 96), SmallestSize = 28, Vertical = VerticalAlign.Top, TextAlign = SKTextAlign.Left, Alpha = 0 });
 
     static string NameOf(PopupData popup) => $"UNLOCK/{popup.FeatureName.Replace(" ", "")}";
 
