@@ -21,6 +21,8 @@ public class DefeatPhase : VictoryPhase
 
     readonly Group _why = new("Why");
 
+    protected override bool CanDressBetter => PlayerInfo.HasAnyEmptyEquipSlotEquippable() || PlayerInfo.HasBetterEquippableEquipment() || PlayerInfo.HasAnyEquippedEquipmentUpgradeable();
+
     protected override void BookResult()
     {
         PlayerInfo.IncreaseConsecutiveLosesCount();

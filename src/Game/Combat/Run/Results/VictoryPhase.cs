@@ -26,6 +26,8 @@ public partial class VictoryPhase : Component
     /// <summary>1 after a first clear: adverts count the chapter as it was before.</summary>
     protected int _levelInterOffset { get; set; }
     protected virtual bool IsFirstWin => _levelInterOffset > 0;
+    /// <summary>Something waits to be worn that would have helped.</summary>
+    protected virtual bool CanDressBetter => false;
 
     protected static PlayerInfo PlayerInfo => Globals.PlayerInfo;
     protected static Campaign Campaign => Globals.GetCurrentCampaign()!;
@@ -134,9 +136,9 @@ public partial class VictoryPhase : Component
     /// <summary>A way to where something that was found is of use.</summary>
     protected virtual void CheckNavigation()
     {
-        _navigationWhenBackHome = PlayerInfo.IsEquipmentUnlocked()
-            ? Array.Find(ConditionalDisplayConfigs, config => PlayerInfo.GetOwnedResourceValue(config.ResourceId) > 0 && ShownRewards.Any(reward => reward.Id == config.ResourceId)).FeatureUiPath
-            : null;
+        _navigationWhenBackHome = !PlayerInfo.IsEquipmentUnlocked() ? null
+            : CanDressBetter ? nameof(UINameType.Sheet_Inventory)
+            : Array.Find(ConditionalDisplayConfigs, config => PlayerInfo.GetOwnedResourceValue(config.ResourceId) > 0 && ShownRewards.Any(reward => reward.Id == config.ResourceId)).FeatureUiPath;
         _gotoBtn.Active = _navigationWhenBackHome is not null;
     }
 
