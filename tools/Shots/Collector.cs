@@ -33,7 +33,7 @@ public sealed class Collector(HeadlessGame game)
                 game.Tap(next.At.X, game.Engine.Screen.Height - next.At.Y);
             }
             else if (HomeVisits.Front() is null && UINagivator.Instance!.SheetContainer.ActiveSheet?.Name == nameof(UINameType.Sheet_Battle)) break;
-            else if (HomeVisits.Front() is null && Sight.Shown().Any(static o => o.Name == "Battle")) game.Tap("Battle");
+            else if (HomeVisits.Front() is null && Sight.Shown().Any(static o => o.Name == "Battle" && Sight.Reaches(o.Middle, o))) game.Tap("Battle");
             else game.Key("Escape");
             game.Wait(.8);
             // What was of no use before may be now.
