@@ -3,11 +3,12 @@ namespace Game.EquipmentSystem;
 /// <summary>A piece of equipment: what it gives, what its family will learn, and what its next level costs.</summary>
 public sealed class InfoPopup : Component
 {
-    const float CardWidth = 944, Top = 286, PerkHeight = 86, Head = 626;
+    const float CardWidth = 944, Top = 286, PerkHeight = 86, Head = 626, HoldTime = .45f, HoldPace = .14f;
 
     readonly Group _content;
     EquipmentData? _data;
     OwnedItemEntity? _owned;
+    Work? _holding;
 
     InfoPopup(Group content) => _content = content;
 
@@ -55,7 +56,12 @@ public sealed class InfoPopup : Component
             var canUpgrade = !isMax && level!.UpgradeRequires.Count >= 2;
             if (canUpgrade) card.Add(Costs(level!.UpgradeRequires, height));
             body.Add(new Button("INVENTORY/TakeOff", Tone.Gold, Style.Button with { Size = 56 }) { Name = "TakeOff", Rect = canUpgrade ? new(68, height + 70, 340, 170) : new(233, height + 70, 614, 170), Radius = 42, OnClick = Unequip });
-            if (canUpgrade) body.Add(new Button("INVENTORY/Upgrade", level!.UpgradeRequires.IsEnough() ? Tone.Green : Tone.Slate, Style.Button with { Size = 84 }) { Name = "Upgrade", Rect = new(438, height + 70, 574, 170), Radius = 42, OnClick = Upgrade, Sound = null });
+            if (canUpgrade)
+            {
+                var events = new PointerEvents();
+                events.Pressed += _ => UpgradeWhileHeld();
+                body.Add(new Button("INVENTORY/Upgrade", level!.UpgradeRequires.IsEnough() ? Tone.Green : Tone.Slate, Style.Button with { Size = 84 }) { Name = "Upgrade", Rect = new(438, height + 70, 574, 170), Radius = 42, OnClick = Upgrade, Sound = null, Components = [events] });
+            }
         }
         else if (CanEquip())
         {
@@ -104,6 +110,25 @@ public sealed class InfoPopup : Component
             stat.Scale = new(1.12f);
             Tween.Scale(stat, 1, .3f).Ease(Ease.OutBack);
         }
+    }
+
+    /// <summary>Many levels need no more than one long press.</summary>
+    void UpgradeWhileHeld()
+    {
+        _holding?.Stop();
+        _holding = Run(async () =>
+        {
+            for (var wait = HoldTime; ; wait = HoldPace)
+            {
+                for (var end = Time.UnscaledNow + wait; Time.UnscaledNow < end;)
+                {
+                    await Frame.Next();
+                    if (!Input.Held) return;
+                }
+                if (_data is not { } data || Player.GetEquipmentLevelData(data) is not { } level || level.Level >= data.HighestLevel || !level.UpgradeRequires.IsEnough()) return;
+                Upgrade();
+            }
+        });
     }
 
     public static void Close() => UINagivator.Instance?.PopPage();
