@@ -5,10 +5,11 @@ static class FusionGain
 {
     public static readonly Vector2 Size = new(300, 160);
 
-    /// <summary>Whole numbers, unless a small gain needs decimals to be seen.</summary>
+    /// <summary>Whole numbers, unless a small gain needs decimals to be seen. So the next level begins with what the last one promised.</summary>
     public static string FormOf(float before, float after)
     {
-        foreach (var form in (ReadOnlySpan<string>)["0", "0.#", "0.##"])
+        if (MathF.Abs(after - before) >= 1) return "0";
+        foreach (var form in (ReadOnlySpan<string>)["0.#", "0.##"])
             if (before.ToString(form, Globals.Numbers) != after.ToString(form, Globals.Numbers)) return form;
         return "0.###";
     }
