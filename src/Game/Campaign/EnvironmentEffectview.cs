@@ -4,7 +4,7 @@ namespace Game;
 public sealed class EnvironmentEffectview : AutoHideViaTapPanel
 {
     const string Fair = "sun";
-    const float PanelWidth = 560;
+    const float PanelWidth = 560, Gap = 16;
 
     readonly Button _showEffectButton;
     readonly Column _panel;
@@ -14,6 +14,8 @@ public sealed class EnvironmentEffectview : AutoHideViaTapPanel
     EnvironmentEffectview(Button button, Column panel) => (_showEffectButton, _panel) = (button, panel);
 
     public bool HasLevelEfffect => _levelData is not null;
+    /// <summary>Leaves so much room for what stands beside it.</summary>
+    public float Neighbour { set => _panel.X = Gap + value; }
 
     /// <summary>As wide as its pictures. What it tells opens to its right.</summary>
     public static UiObject Build(float size)
@@ -21,7 +23,7 @@ public sealed class EnvironmentEffectview : AutoHideViaTapPanel
         var button = new Button { Name = "Weather", Size = new(size) };
         var panel = new Column("Effects", 22)
         {
-            Look = Style.Card, TakesHits = true, Width = PanelWidth, Padding = new(30, 28, 30, 38), Anchor = Anchor.TopRight, Pivot = Anchor.TopLeft, X = 16, Active = false,
+            Look = Style.Card, TakesHits = true, Width = PanelWidth, Padding = new(30, 28, 30, 38), Anchor = Anchor.TopRight, Pivot = Anchor.TopLeft, X = Gap, Active = false,
         };
         var view = new EnvironmentEffectview(button, panel) { DescriptionPanel = panel };
         button.OnClick = view.ToggleDescriptionPanel;

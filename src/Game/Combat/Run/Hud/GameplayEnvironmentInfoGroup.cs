@@ -21,7 +21,9 @@ public sealed class GameplayEnvironmentInfoGroup : Component
         _weather.Active = view.HasLevelEfffect;
         // The first chapter has enough to teach.
         _elements.Active = Globals.IsEventDungeonCampaign || campaign.Index > 1;
+        if (!_weather.Active || !_elements.Active) return;
+        view.Neighbour = Size + Gap;
         // Two leave room for a boss.
-        if (_weather.Active && _elements.Active) ((UiObject)Object).X -= 16;
+        ((UiObject)Object).X -= 16;
     }
 }
