@@ -117,7 +117,9 @@ public sealed class GameplayPausePopup : PausePopup
     static UiObject Named(string name, UiObject what)
     {
         what.Anchor = Anchor.Stretch;
-        return new(name) { Size = new(ToggleSize), Children = [what, new Label(name, Style.Caption) { Anchor = Anchor.Bottom, Pivot = new(.5f), Y = -10, Wraps = false }] };
+        // The name answers taps, too.
+        what.Add(new Label(name, Style.Caption) { Anchor = Anchor.Bottom, Pivot = new(.5f), Y = -10, Wraps = false, TakesHits = true });
+        return new(name) { Size = new(ToggleSize), Children = [what] };
     }
 
     static Toggle Switcher(string icon, SettingToggle binding) => new()
