@@ -118,7 +118,7 @@ public partial class Health
         var (source, at) = IsPlayer && HealthBar?.Target is { } bar && bar.Exists()
             ? (bar, bar.WorldPosition + FloatingTextUiOffset + new Vector2(ViewRng.Range(FloatingTextUiXRandom.X, FloatingTextUiXRandom.Y), 0))
             : (Object, NumberPlace);
-        texts.CreateDamageHealShieldText(source, "+" + gained.ToString("0", CultureInfo.InvariantCulture), profile, scale * profile.FontSize, new(at, Object.WorldZ), profile.DurationScale, 0);
+        texts.CreateDamageHealShieldText(source, "+" + LargeNumberFormatterFloat.Format(MathF.Round(gained)), profile, scale * profile.FontSize, new(at, Object.WorldZ), profile.DurationScale, 0);
     }
 
     Vector2 NumberPlace => Object.WorldPosition + FloatingTextOffset * Object.Scale + new Vector2(0, IsPlayer ? 0 : OverBar);

@@ -27,6 +27,7 @@ public static partial class Globals
     {
         var prefix = !hasPrefix ? "" : value > 0 ? "+" : "-";
         var shown = MathF.Abs(value) * (percent ? 100 : 1);
+        if (shown >= 1000 && !percent) return prefix + LargeNumberFormatterFloat.Format(MathF.Round(shown));
         var format = shown < decimalsBelow && !Helper.AlreadyRounded(shown) ? "0.0" : "0";
         return prefix + shown.ToString(format, Numbers);
     }

@@ -43,7 +43,7 @@ public class HealthBar : Component
         _currentHpTxt.Text = Number(hp) + "/" + Number(maxHp) + (shield > 0 ? string.Format(CultureInfo.InvariantCulture, ShieldTextFormat, Number(shield)) : "");
     }
 
-    static string Number(float value) => value.ToString("0", CultureInfo.InvariantCulture);
+    static string Number(float value) => LargeNumberFormatterFloat.Format(MathF.Round(value));
 
     sealed class ShieldStrip() : UiObject("Shield")
     {
