@@ -13,7 +13,7 @@ public sealed class QuickAFKRewardPanel : Component
     QuickAFKRewardPanel()
     {
         _watchAdsButton = Chance("Watch", "clapper-board", "PATROL/Watch", 268, _watchAdsChanceCountText, WatchAdsReward);
-        var isNew = new Badge("GEARSHOW/New", calm: true) { Anchor = Anchor.TopLeft, X = 56 };
+        var isNew = new Badge("GEARSHOW/New", calm: true) { Anchor = Anchor.Bottom, Position = default };
         _watchAdsButton.Add(isNew);
         _watchAdsButton.Add(new OnetimeCTANotification { _notification = isNew, _key = OnetimeCTANotificationType.QuickPatrolAdsClaim });
         _purchaseButton = Chance("Buy", "sandwich", $"{GlobalConfigs.QuickHuntEnergyCost.Value}", 614, _purchaseChanceCountText, PurchaseReward);

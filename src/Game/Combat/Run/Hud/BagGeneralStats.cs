@@ -100,7 +100,7 @@ public class BagGeneralStats : Component, IBagStats
         while (_synercyTextDatas.TryDequeue(out var text))
         {
             var figure = grown ?? _damage;
-            FloatingTextSpawner.Instance?.CreateSynercyText(figure.Value, text, new(figure.Value.Middle + new Vector2(0, RaisedBy), 0));
+            FloatingTextSpawner.Instance?.CreateSynercyText(figure.Value, text, new(((UiObject)Object).Middle.X, figure.Value.Middle.Y + RaisedBy, 0));
             if (grown is not null) Tween.Call(DelayShowFeedbackIfHasBuff, () => figure.Nod(1.2f)).Link(this);
         }
     }
