@@ -44,7 +44,7 @@ public class BagGeneralStats : Component, IBagStats
     /// <param name="min1">Whatever is there counts as 1 at least.</param>
     public static string FormatStatValue(float value, bool min1)
     {
-        if (value > 1000) return LargeNumberFormatterFloat.Format(value);
+        if (MathF.Abs(value) > 1000) return LargeNumberFormatterFloat.Format(value);
         if (min1 && value is > 0 and < 1) return "1";
         var isWhole = MathF.Abs(value - MathF.Round(value)) < .1f;
         return value < 1 && !isWhole ? value.ToString("0.0", Globals.Numbers) : MathF.Round(value).ToString("0", CultureInfo.InvariantCulture);
