@@ -14,12 +14,12 @@ internal static class Traits
 
     public static readonly Trait[] All =
     [
-        new(1, "Elbow Grease", "flexed-biceps", Common, 5, 0, "+6% attack.", Always(Attack(0.06))),
+        new(1, "Elbow Grease", "flexed-biceps", Common, 5, 0, "+8% attack.", Always(Attack(0.08))),
         new(2, "Second Helping", "curry-rice", Common, 5, 0, "+8% health.", Always(Gain(StatName.MaxHealth, PercentAdd, 0.08))) { Gears = "" },
         new(3, "Quick Fingers", "dashing-away", Common, 5, 0, "+5% speed for everything in the Bag.", Always(Speed(0.05))),
         new(4, "Lucky Button", "four-leaf-clover", Common, 5, 0, "+4% critical rate. It came off at the right moment.", Always(Gain(StatName.CritRate, Flat, 0.04))),
         new(5, "Sore Point", "pushpin", Common, 5, 0, "+15% critical damage.", Always(Gain(StatName.CritDamage, Flat, 0.15))),
-        new(6, "Patched Elbows", "thread", Common, 5, 0, "You take 3% less damage.", Always(Gain(StatName.Defense, Flat, 0.03))) { Gears = "" },
+        new(6, "Patched Elbows", "thread", Common, 5, 0, "You take 5% less damage.", Always(Gain(StatName.Defense, Flat, 0.05))) { Gears = "" },
         new(7, "Pocket Money", "coin", Common, 4, 0, "+4 gold in every wave.", Always(Gain(StatName.GoldGainPerWave, Flat, 4))) { Gears = "" },
         new(8, "Thick Soup", "pot-of-food", Common, 4, 0, "Heals 4% of your health at the start of every wave.", When("startwave", Heal(0, 0.04))) { Gears = "" },
         new(9, "Sharp Tongue", "tongue", Uncommon, 3, 0, "Pointy gears hit 22% harder.", Gears("pointy", 0.22)) { Gears = "pointy" },
@@ -52,9 +52,9 @@ internal static class Traits
         new(35, "Second Breakfast", "cooking", Mystic, 2, 7, "+25% speed, +15% area, and hitting heals 1% of your health every 4 seconds.", Always(Speed(0.25), Gain(StatName.AoeSize, Flat, 0.15)), Nibble()),
         new(36, "Everything You Ever Lost", "left-luggage", Mystic, 1, 7, "+50% attack and +25% health. It was all in one place.", Always(Attack(0.5), Gain(StatName.MaxHealth, PercentAdd, 0.25))),
         new(37, "Second Wind", "wind-face", Uncommon, 3, 0, "When you are healed, everything in the Bag is 12% faster for 4 seconds.", Answer("behealed", 4, Buff(StatName.AttackSpeed, PercentAdd, 0.12, 4, tag: "buff"))),
-        new(38, "Pillow Fight", "feather", Rare, 2, 2, "When you gain a shield, a pillow flies. It hits as hard as 60% of your health.", Pillow()) { Gears = "cosy", Shown = true },
+        new(38, "Pillow Fight", "feather", Rare, 2, 2, "When you gain a shield, a pillow flies. It hits as hard as 100% of your health.", Pillow()) { Gears = "cosy", Shown = true },
         new(39, "Two for One", "sewing-needle", Uncommon, 2, 0, "Every merge finds 3 gold in the lining.", When("gearmerged", Gold(3))) { Gears = "" },
-        new(40, "Employee of the Wave", "trophy", Rare, 2, 2, "Every shop picks a weapon in the Bag. Unmerged, it hits 100% harder in the next fight.", Picked()),
+        new(40, "Employee of the Wave", "trophy", Rare, 2, 2, "Every shop picks a weapon in the Bag. Unmerged, it hits 150% harder in the next fight.", Picked()),
         new(41, "Warm Kitchen", "cooking", Uncommon, 1, 0, "Kitchen gears count as cosy, too.", Also("kitchen", "cosy")) { Gears = "kitchen" },
         new(42, "Knife Thrower", "dagger", Epic, 1, 2, "Swords are thrown, at anybody in sight, and fly through one Keeper.", Always([.. Enumerable.Range(1, 5).Select(ThrowSword)])) { Gears = "melee" },
         new(43, "Mistaken Identity", "snail", Epic, 2, 4, "Every 9 seconds a Keeper takes itself for a snail. For 4 seconds it crawls and hits 50% softer.", Snail()) { Gears = "", Shown = true },
@@ -171,7 +171,7 @@ internal static class Traits
         ProjectileColliderSize = "1;0.9",
         PassiveOptions = "beshielded",
         KeepEffectNextWave = true,
-        EffectDatas = DamageByOwnHealth(0.6),
+        EffectDatas = DamageByOwnHealth(1),
         ActivateSfx = "Sound_Skill_Throw",
         HitSfx = "Sound_Hit_Soft",
     };
@@ -182,7 +182,7 @@ internal static class Traits
         ManualCast = true,
         Target_type = "allgearinbag;-1;weapon;false;1;true",
         PassiveOptions = "entershop",
-        EffectDatas = Join(Attack(1), Sign(Visuals.Praised)),
+        EffectDatas = Join(Attack(1.5), Sign(Visuals.Praised)),
     };
 
     static ExcelSkillData Also(string tag, string another) => new()
