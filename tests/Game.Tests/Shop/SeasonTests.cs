@@ -135,15 +135,17 @@ public class SeasonTests
         Visit();
         Earn(150);
         Season().ClaimFree(1);
-        // It lay in the preferences then.
+        // It lay in the preferences then, and as new as the last claim only in the profile.
         foreach (var (key, text) in game.Profile.PlayerDataSeason.Texts) Preferences.Set(key, text);
+        Season().ClaimFree(2);
+        game.Profile.PlayerDataSeason.BattlePass = Season();
         game.Profile.PlayerDataSeason.Texts.Clear();
         game.Profile.SaveSeason();
         Preferences.Flush();
 
         game.Restart(TimeSpan.FromDays(1));
         Visit();
-        Assert.Equal((Spring, 150, true), (Season().EventId, BattlePassService.Points, Season().HasFreeClaimed(1)));
+        Assert.Equal((Spring, 150, true), (Season().EventId, BattlePassService.Points, Season().HasFreeClaimed(2)));
         game.Restart(TimeSpan.FromDays(28));
         Visit();
         Assert.Equal(Autumn, Season().EventId);

@@ -15,6 +15,12 @@ public static class BattlePassService
     public static bool TryGetPayload([NotNullWhen(true)] out BattlePassPayload? payload)
     {
         payload = EventService.TryGetPayload<BattlePassPayload>(EventIds.BattlePass);
+        if (Globals.PlayerInfo.PlayerDataSeason is { BattlePass: { } earlier } season)
+        {
+            season.BattlePass = null;
+            // The preferences came after it.
+            if (payload is null || payload.EventId == earlier.EventId) EventService.SavePayload(EventIds.BattlePass, payload = earlier);
+        }
         if (payload is not null && LevelsOf(payload).Count == 0) payload = null;
         return payload is not null;
     }

@@ -91,12 +91,8 @@ public class RewardPhase : Component
     protected virtual async Task RunLogic()
     {
         var level = Globals.Level;
-        // The fight before has hidden those that flew to it.
-        foreach (var gear in Bag.ContentDropArea.Gears)
-        {
-            gear.Object.GetInChildren<GearShadow>(includeInactive: true)?.Show();
-            gear.Renderer.Enabled = true;
-        }
+        // The fight before has hidden those of gears that flew to it.
+        foreach (var gear in Bag.ContentDropArea.Gears) gear.Object.GetInChildren<GearShadow>(includeInactive: true)?.Show();
         if (ReceivedRewardWaveReached < Globals.Wave) await ReceiveFirstVisit(level);
         if (BossIcon is not null) BossIcon.Active = level.BossWave;
         if (SaveOnRunLogic()) CombatSaveManager.Save();

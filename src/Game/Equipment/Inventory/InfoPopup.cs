@@ -3,7 +3,7 @@ namespace Game.EquipmentSystem;
 /// <summary>A piece of equipment: what it gives, what its family will learn, and what its next level costs.</summary>
 public sealed class InfoPopup : Component
 {
-    const float CardWidth = 944, Top = 286, PerkHeight = 86, Head = 626, HoldTime = .45f, HoldPace = .14f;
+    const float CardWidth = 944, Top = 286, PerkHeight = 86, Head = 626, HoldTime = .45f, HoldPace = .14f, HoldReach = 100;
 
     readonly Group _content;
     EquipmentData? _data;
@@ -118,12 +118,14 @@ public sealed class InfoPopup : Component
         _holding?.Stop();
         _holding = Run(async () =>
         {
+            var place = Input.Position;
             for (var wait = HoldTime; ; wait = HoldPace)
             {
                 for (var end = Time.UnscaledNow + wait; Time.UnscaledNow < end;)
                 {
                     await Frame.Next();
-                    if (!Input.Held) return;
+                    // Whoever slides off it has changed their mind.
+                    if (!Input.Held || Vector2.Distance(Input.Position, place) > HoldReach) return;
                 }
                 if (_data is not { } data || Player.GetEquipmentLevelData(data) is not { } level || level.Level >= data.HighestLevel || !level.UpgradeRequires.IsEnough()) return;
                 Upgrade();

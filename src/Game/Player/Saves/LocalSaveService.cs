@@ -129,7 +129,8 @@ public class LocalSaveService(string folder, SaveSettings settings)
         Log.Error($"[LOCALSAVE] {file} is damaged and lies at {AtomicFile.SetAside(file)} now. {fault}");
         var copy = PathOf(Copies, fileName + Record);
         record = ReadAside(copy, type, out _);
-        if (record is not null) File.Copy(copy, file);
+        // Needs no room on the disk. The next save makes a new copy.
+        if (record is not null) File.Move(copy, file);
         Damaged[fileName] = record is not null;
         return record;
     }

@@ -4,4 +4,6 @@ namespace Game;
 public class PlayerDataSeason
 {
     public Dictionary<string, string> Texts = [];
+    /// <summary>Where earlier versions kept the season; null once it has moved to the texts.</summary>
+    public BattlePassPayload? BattlePass;
 }

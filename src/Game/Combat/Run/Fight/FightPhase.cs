@@ -249,6 +249,7 @@ public class FightPhase : Component
     {
         FloatGearVisibleEvent.Trigger(false);
         _gearAnalysisUI?.Hide();
+        WorldUI.Instance?.UnpeekBag();
         if (WorldUI.Instance?.ViewBagButton is { } button) button.Active = false;
         (Player.PlayerUnit.Unit.Model as HeroModel)?.PlayWinAnimation();
     }

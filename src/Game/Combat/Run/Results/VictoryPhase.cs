@@ -94,7 +94,7 @@ public partial class VictoryPhase : Component
         foreach (var gear in Globals.GetBag(1)?.ContentDropArea.Gears ?? [])
         {
             gear.DeactiveSkill();
-            (gear.Renderer.Enabled, gear.Renderer.Color) = (true, SKColors.White);
+            (gear.Renderer.Opacity, gear.Renderer.Color) = (1, SKColors.White);
             gear.Object.GetInChildren<GearShadow>(includeInactive: true)?.Show();
         }
     }
