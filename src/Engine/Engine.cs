@@ -132,11 +132,12 @@ public sealed class Engine : IDisposable
         canvas.Restore();
     }
 
-    /// <summary>Frees at once the landscapes, rare pictures and tunes that nobody has used for so long. They come back when they are wanted again.</summary>
-    public void DropUnused(TimeSpan idle)
+    /// <summary>Frees at once the landscapes, rare pictures and tunes that nobody has used since then. They come back when they are wanted again.</summary>
+    /// <param name="moment">By <see cref="Environment.TickCount64"/>. A time that has passed would go on while the first are freed, and cost what was used just after it.</param>
+    public void DropUnusedSince(long moment)
     {
-        Mixer.DropUnused(idle);
-        Art.DropUnused(idle);
+        Mixer.DropUnusedSince(moment);
+        Art.DropUnusedSince(moment);
     }
 
     public void Pause(bool paused)

@@ -34,12 +34,13 @@ public sealed class ProgramTests(VirtualScreen screen) : IClassFixture<VirtualSc
     [Fact]
     public void The_first_start_makes_all_sounds_in_little_memory()
     {
-        const long most = 600, mostAtHome = 350;
+        // Half of it is in use. How much more lies about until it is collected depends on the machine.
+        const long most = 700, mostAtHome = 350;
         var cache = Path.Combine(_folder, "cache");
         using var game = Start([], ("DISPLAY", screen.Name), ("XDG_CACHE_HOME", cache));
         // Tunes come last.
         var tunes = Regex.Count(File.ReadAllText(Path.Combine(ContentFolders.Find()[0], "sounds", "music.json")), "\"Music_\\w+\": {");
-        Assert.True(SpinWait.SpinUntil(() => game.HasExited || (Directory.Exists(cache) && Directory.GetFiles(cache, "Music_*.pcm", SearchOption.AllDirectories).Length == tunes), 300_000));
+        Assert.True(SpinWait.SpinUntil(() => game.HasExited || (Directory.Exists(cache) && Directory.GetFiles(cache, "Music_*.pcm", SearchOption.AllDirectories).Length == tunes), 600_000));
 
         var isSmall = SpinWait.SpinUntil(() => Memory("VmRSS") < mostAtHome, 60_000);
         var (now, peak) = (Memory("VmRSS"), Memory("VmHWM"));

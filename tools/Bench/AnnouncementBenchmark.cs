@@ -5,7 +5,7 @@ namespace Mislaid.Bench;
 
 sealed class AnnouncementBenchmark : MomentBenchmark
 {
-    public override string Name => "a new chapter is announced, ms";
+    public override string Name => "a new chapter is announced";
 
     protected override void Begin() => UnlockPopup.Instance!.ShowChapterUnlockPopup();
 

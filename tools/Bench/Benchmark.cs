@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using Mislaid.Shots;
 
 namespace Mislaid.Bench;
 
@@ -13,12 +14,12 @@ abstract class Benchmark
     public abstract double Measure();
 
     /// <summary>The medians of both, measured in turns so that a busy machine slows both alike.</summary>
-    protected static (double Ours, double Bare) Race(Action ours, Action bare, int rounds = 60)
+    protected static (double Ours, double Bare) Race(Action ours, Action bare, int rounds = 60, bool withWaits = false)
     {
         var times = (Ours: new double[rounds], Bare: new double[rounds]);
         for (var i = -rounds / 2; i < rounds; i++)
         {
-            var (a, b) = (Time(ours), Time(bare));
+            var (a, b) = (Time(ours, withWaits), Time(bare, withWaits));
             if (i >= 0) (times.Ours[i], times.Bare[i]) = (a, b);
         }
         Array.Sort(times.Ours);
@@ -26,20 +27,23 @@ abstract class Benchmark
         return (times.Ours[rounds / 2], times.Bare[rounds / 2]);
     }
 
-    protected static double Median(Action action, Action? between = null, int rounds = 21)
+    protected static double Median(Action action, Action? between = null, int rounds = 21, bool withWaits = false)
     {
         var times = new double[rounds];
         for (var i = 0; i < rounds; i++)
         {
-            times[i] = Time(action);
+            times[i] = Time(action, withWaits);
             between?.Invoke();
         }
         Array.Sort(times);
         return times[rounds / 2];
     }
 
-    static double Time(Action action)
+    /// <summary>Milliseconds of this thread's own work, which a busy machine hardly changes.</summary>
+    /// <param name="withWaits">Also what it waits for, where other threads or the disk have a share in it.</param>
+    static double Time(Action action, bool withWaits)
     {
+        if (!withWaits) return Pace.Measure(action);
         var start = Stopwatch.GetTimestamp();
         action();
         return Stopwatch.GetElapsedTime(start).TotalMilliseconds;

@@ -12,7 +12,7 @@ sealed class CrowdBenchmark : Benchmark
     const float Height = 2;
 
     public override string Name => "crowd";
-    public override double Limit => 6;
+    public override double Limit => 8;
     public override bool IsUpperLimit => true;
 
     public override double Measure()

@@ -16,8 +16,8 @@ sealed class LoadBenchmark : Benchmark
         SaveManager.Instance.SaveImmediately();
         bench.FinishSaves();
 
-        var large = Median(Globals.LoadPlayerInfo);
+        var large = Median(Globals.LoadPlayerInfo, withWaits: true);
         SaveManager.DeleteLocalSaves();
-        return large - Median(Globals.LoadPlayerInfo);
+        return large - Median(Globals.LoadPlayerInfo, withWaits: true);
     }
 }

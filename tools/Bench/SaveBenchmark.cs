@@ -13,6 +13,6 @@ sealed class SaveBenchmark : Benchmark
     {
         using var bench = new BenchEngine();
         bench.StartWithLargeProfile();
-        return Median(SaveManager.Instance.SaveImmediately, between: bench.FinishSaves);
+        return Median(SaveManager.Instance.SaveImmediately, between: bench.FinishSaves, withWaits: true);
     }
 }

@@ -15,14 +15,15 @@ public sealed class Pace(HeadlessGame game) : IDisposable
 
     public void Run(double seconds)
     {
-        for (var left = seconds / game.FrameTime; left > 0; left--)
-        {
-            var start = ThreadTime;
-            game.Step();
-            var middle = ThreadTime;
-            game.Engine.Draw(_surface.Canvas);
-            _frames.Add((middle - start, ThreadTime - middle));
-        }
+        for (var left = seconds / game.FrameTime; left > 0; left--) _frames.Add((Measure(() => game.Step()), Measure(() => game.Engine.Draw(_surface.Canvas))));
+    }
+
+    /// <summary>For how many milliseconds this thread works on it. Where the system doesn't tell, the time that passes.</summary>
+    public static double Measure(Action work)
+    {
+        var start = ThreadTime;
+        work();
+        return ThreadTime - start;
     }
 
     public override string ToString()
@@ -35,7 +36,6 @@ public sealed class Pace(HeadlessGame game) : IDisposable
 
     public void Dispose() => _surface.Dispose();
 
-    /// <summary>Milliseconds that this thread has worked. Where the system doesn't tell, the time that has passed.</summary>
     static double ThreadTime
     {
         get

@@ -40,12 +40,13 @@ public sealed class Picture
         }
     }
 
-    /// <summary>Frees pixels and texture if nobody has drawn it for so long.</summary>
-    internal void DropAfter(TimeSpan idle)
+    /// <summary>Frees pixels and texture if nobody has drawn it since then.</summary>
+    /// <param name="moment">By <see cref="Environment.TickCount64"/>.</param>
+    internal void DropUnusedSince(long moment)
     {
         lock (_changing)
         {
-            if (!IsLoaded || Environment.TickCount64 - _lastUse < idle.TotalMilliseconds) return;
+            if (!IsLoaded || _lastUse >= moment) return;
             _image!.Result.Dispose();
             _image = null;
         }

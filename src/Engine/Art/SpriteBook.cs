@@ -9,7 +9,8 @@ public sealed class SpriteBook
     // For the smaller levels of all pages. What the usual limit pushes out would be built anew in every frame.
     const long LevelCache = 160 << 20;
     const double DropInterval = 10;
-    static readonly TimeSpan Patience = TimeSpan.FromMinutes(1);
+    // Milliseconds.
+    const int Patience = 60_000;
 
     readonly Dictionary<string, Sprite[]> _sprites = [];
     readonly Dictionary<string, Rig[]> _rigs = [];
@@ -114,22 +115,22 @@ public sealed class SpriteBook
     {
         if (now < _nextDrop) return;
         _nextDrop = now + DropInterval;
-        DropUnused(Patience);
+        DropUnusedSince(Environment.TickCount64 - Patience);
     }
 
-    internal void DropUnused(TimeSpan idle)
+    internal void DropUnusedSince(long moment)
     {
-        foreach (var page in _rare) page.DropAfter(idle);
+        foreach (var page in _rare) page.DropUnusedSince(moment);
         foreach (var backdrop in _backdrops.Values)
-            foreach (var layer in backdrop.Layers) layer.Picture.DropAfter(idle);
+            foreach (var layer in backdrop.Layers) layer.Picture.DropUnusedSince(moment);
     }
 
     /// <summary>Frees all pixels at once: they are too many to wait for the garbage collector.</summary>
     internal void DropAll()
     {
-        foreach (var (_, page) in _pages) page.DropAfter(TimeSpan.Zero);
+        foreach (var (_, page) in _pages) page.DropUnusedSince(long.MaxValue);
         foreach (var backdrop in _backdrops.Values)
-            foreach (var layer in backdrop.Layers) layer.Picture.DropAfter(TimeSpan.Zero);
+            foreach (var layer in backdrop.Layers) layer.Picture.DropUnusedSince(long.MaxValue);
     }
 
     Rig Assemble(SpriteIndex.RigEntry entry)

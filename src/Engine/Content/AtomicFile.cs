@@ -4,13 +4,14 @@ namespace Toybox;
 public static class AtomicFile
 {
     /// <param name="temporaryEnding">Of the file that takes the bytes first. It stays behind after a kill.</param>
-    public static void Write(string path, ReadOnlySpan<byte> bytes, string temporaryEnding = ".tmp")
+    /// <param name="head">Stands before the others in the file.</param>
+    public static void Write(string path, ReadOnlySpan<byte> bytes, string temporaryEnding = ".tmp", ReadOnlySpan<byte> head = default)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(path)!);
         var aside = path + temporaryEnding;
         try
         {
-            WriteToDisk(aside, bytes);
+            WriteToDisk(aside, bytes, head);
             File.Move(aside, path, overwrite: true);
         }
         catch
@@ -22,9 +23,10 @@ public static class AtomicFile
     }
 
     /// <summary>The plain first half, for whoever gives several files their places together: when it returns, the disk has the bytes.</summary>
-    public static void WriteToDisk(string path, ReadOnlySpan<byte> bytes)
+    public static void WriteToDisk(string path, ReadOnlySpan<byte> bytes, ReadOnlySpan<byte> head = default)
     {
         using var file = new FileStream(path, FileMode.Create, FileAccess.Write, FileShare.None);
+        file.Write(head);
         file.Write(bytes);
         file.Flush(flushToDisk: true);
     }

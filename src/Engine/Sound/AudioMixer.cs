@@ -10,7 +10,8 @@ public sealed class AudioMixer(SoundBank sounds)
     public const int MaxVoices = 48;
 
     const double DropInterval = 10;
-    static readonly TimeSpan Patience = TimeSpan.FromSeconds(20);
+    // Milliseconds.
+    const int Patience = 20_000;
 
     // The extra places let stolen sounds end softly.
     readonly Channel[] _channels = [.. Enumerable.Range(0, MaxVoices + 16).Select(_ => new Channel())];
@@ -149,10 +150,10 @@ public sealed class AudioMixer(SoundBank sounds)
         if (now < _nextDrop) return;
 
         _nextDrop = now + DropInterval;
-        DropUnused(Patience);
+        DropUnusedSince(Environment.TickCount64 - Patience);
     }
 
-    internal void DropUnused(TimeSpan idle)
+    internal void DropUnusedSince(long moment)
     {
         lock (Gate)
         {
@@ -162,7 +163,7 @@ public sealed class AudioMixer(SoundBank sounds)
                 if (!channel.IsFree) _ = channel.Clip!.Samples;
             }
         }
-        if (Sounds.IsRead) Sounds.DropTunes(idle);
+        if (Sounds.IsRead) Sounds.DropTunes(moment);
     }
 
     internal static float ValidPitch(float pitch) => float.IsFinite(pitch) ? Math.Clamp(pitch, 0.05f, 16) : 1;

@@ -7,6 +7,8 @@ namespace Toybox;
 public sealed class SoundBank : IDisposable
 {
     const long Much = 64 << 20;
+    // Milliseconds.
+    const int Patience = 1000;
 
     readonly Lazy<IReadOnlyDictionary<string, SoundClip>> _clips;
     readonly SoundCache? _cache;
@@ -59,7 +61,7 @@ public sealed class SoundBank : IDisposable
         {
             if (_ending.IsCancellationRequested) return;
             // The arrays of the last one are too large to be collected soon by themselves.
-            if (LeftMuch()) GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
+            if (LeftMuch()) CollectBesideGame();
             clip.MakeAhead();
         }
         // Making tunes leaves much behind, which nobody would collect while the game stands at home.
@@ -68,11 +70,19 @@ public sealed class SoundBank : IDisposable
         else GC.Collect(GC.MaxGeneration, GCCollectionMode.Aggressive, blocking: true, compacting: true);
     }
 
-    /// <summary>Frees tunes that nobody has played for so long. They are read again when they are wanted.</summary>
-    internal void DropTunes(TimeSpan idle)
+    /// <summary>Holds up only this thread: it would take as much again before the collector is done.</summary>
+    static void CollectBesideGame()
+    {
+        var last = GC.GetGCMemoryInfo(GCKind.Background).Index;
+        GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
+        SpinWait.SpinUntil(() => GC.GetGCMemoryInfo(GCKind.Background).Index != last, Patience);
+    }
+
+    /// <summary>Frees tunes that nobody has played since that moment. They are read again when they are wanted.</summary>
+    internal void DropTunes(long moment)
     {
         var dropped = false;
-        foreach (var clip in Clips.Values) dropped |= clip.DropAfter(idle);
+        foreach (var clip in Clips.Values) dropped |= clip.DropUnusedSince(moment);
         // So large and old that it would lie there for minutes; this collects beside the game.
         if (dropped) GC.Collect(GC.MaxGeneration, GCCollectionMode.Forced, blocking: false);
     }

@@ -35,15 +35,13 @@ sealed class SoundCache(string folder)
     /// <summary>Replaces what the clip's earlier recipes left, and what a kill has cut short. A full disk costs only the time to make the clip again.</summary>
     public void Write(string name, string key, SoundSamples samples)
     {
-        var bytes = new byte[HeaderBytes + samples.Data.Length * 2];
-        bytes[0] = (byte)samples.Channels;
-        MemoryMarshal.AsBytes(samples.Data.AsSpan()).CopyTo(bytes.AsSpan(HeaderBytes));
+        ReadOnlySpan<byte> bytes = MemoryMarshal.AsBytes(samples.Data.AsSpan()), header = [(byte)samples.Channels, 0, 0, 0];
         try
         {
             Directory.CreateDirectory(folder);
             if (!HasRoom(bytes.Length)) throw new IOException("the disk is nearly full");
             var path = PathOf(name, key);
-            AtomicFile.Write(path, bytes, $".{Environment.ProcessId}");
+            AtomicFile.Write(path, bytes, $".{Environment.ProcessId}", header);
             foreach (var file in Directory.GetFiles(folder, $"{name}.*"))
             {
                 if (file != path) File.Delete(file);

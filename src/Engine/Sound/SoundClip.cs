@@ -51,10 +51,11 @@ public sealed class SoundClip
             if (_samples is null && !IsKept() && _make() is var made && (_wanted == 1 || !IsKept())) _samples = made;
     }
 
-    /// <summary>Forgets samples that lie in a file and that nobody has wanted for so long.</summary>
-    internal bool DropAfter(TimeSpan idle)
+    /// <summary>Forgets samples that lie in a file and that nobody has wanted since then.</summary>
+    /// <param name="moment">By <see cref="Environment.TickCount64"/>.</param>
+    internal bool DropUnusedSince(long moment)
     {
-        if (_isKept is null || _samples is null || Environment.TickCount64 - _lastUse < idle.TotalMilliseconds || !_isKept()) return false;
+        if (_isKept is null || _samples is null || _lastUse >= moment || !_isKept()) return false;
         lock (_making) (_samples, _wanted) = (null, 0);
         return true;
     }

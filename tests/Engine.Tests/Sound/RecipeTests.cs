@@ -110,8 +110,7 @@ public class RecipeTests
         Assert.NotEmpty(bank.Clips["Tune"].Samples!.Data);
 
         // Nobody has wanted it since; the next player gets it again.
-        Thread.Sleep(2);
-        bank.DropTunes(TimeSpan.Zero);
+        bank.DropTunes(long.MaxValue);
         Assert.Null(bank.Clips["Tune"].Samples);
         new AudioMixer(bank).Play("Tune");
         bank.FinishMaking();

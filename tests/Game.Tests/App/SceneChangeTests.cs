@@ -172,6 +172,7 @@ public class SceneChangeTests(ITestOutputHelper output)
             AdditiveSceneLoader.LoadScene("Home", LoadingSceneSettings.Default);
             Assert.True(game.WaitUntil(() => Globals.IsHomeNow() && !LoadingScreen.Visible));
             Assert.All(land, static layer => Assert.False(layer.Picture.IsLoaded));
+            Assert.All(Sprites.Backdrop("home")!.Layers, static layer => Assert.True(layer.Picture.IsLoaded));
             return scene;
         }
     }

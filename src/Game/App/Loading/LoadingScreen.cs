@@ -1,5 +1,3 @@
-using System.Diagnostics;
-
 namespace Game;
 
 /// <summary>
@@ -103,7 +101,7 @@ public partial class LoadingScreen(LoadingCurtain curtain) : AdditiveSceneLoader
     /// <summary>Ends when the destination can be played.</summary>
     async Task Arrive()
     {
-        var begun = Stopwatch.GetTimestamp();
+        var begun = Environment.TickCount64;
         await LoadDestinationScene();
         await DelayBeforeExitFade();
         await DestinationSceneActivation();
@@ -113,7 +111,7 @@ public partial class LoadingScreen(LoadingCurtain curtain) : AdditiveSceneLoader
         if (DestinationSceneName is Gameplay or EventDungeonGameplay) await WaitForGameplay();
         // Last, so that what the building itself leaves behind goes, too.
         Assets.ReleaseUnused();
-        Engine.Current.DropUnused(Stopwatch.GetElapsedTime(begun));
+        Engine.Current.DropUnusedSince(begun);
         Engine.Current.Platform.ReleaseMemory();
     }
 

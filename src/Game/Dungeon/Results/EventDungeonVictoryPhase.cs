@@ -50,7 +50,9 @@ public sealed class EventDungeonVictoryPhase : VictoryPhase
             if (DailyEvent.Played is not { Current: { } current } daily) return;
             _rewardPack = DailyEvent.RewardOf(current);
             _isFirstWin = daily.IsNew;
-            (_firstRewardToDisplay, _rewardPackToDisplay) = (_isFirstWin ? _rewardPack : new(0), _isFirstWin ? new(0) : _rewardPack);
+            // Copies: what the run has given joins them.
+            if (_isFirstWin) _firstRewardToDisplay = _rewardPack.Clone(1);
+            else _rewardPackToDisplay = _rewardPack.Clone(1);
             return;
         }
         _isFirstWin = !level.IsLevelCleared();

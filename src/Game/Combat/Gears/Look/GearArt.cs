@@ -187,7 +187,9 @@ public static class GearArt
     {
         var sprite = Sprites.Get(gear.IconName, box.Height);
         c.SaveLayer();
-        using (var wide = new SKPaint { ImageFilter = SKImageFilter.CreateDilate(5, 5) })
+        // Until it is disposed the library keeps what it has drawn with it.
+        using (var outline = SKImageFilter.CreateDilate(5, 5))
+        using (var wide = new SKPaint { ImageFilter = outline })
         {
             c.SaveLayer(wide);
             c.Sprite(sprite, box, overlay: SKColors.White);
