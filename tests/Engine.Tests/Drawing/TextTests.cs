@@ -70,6 +70,23 @@ public class TextTests
         Assert.Single(pieces.Select(static piece => piece.Typeface).Distinct());
     }
 
+    [Theory]
+    [InlineData("Äußerst ¡Qué très não œuvre! ", "MPlusRounded", "ChironGoRound")]
+    [InlineData("第章「かばん」ー。", "MPlusRounded", "ChironGoRound")]
+    [InlineData("第章还在挥手。，", "ChironGoRound", "MPlusRounded")]
+    public void Every_language_has_all_letters_digits_and_signs(string letters, params string[] typefaces)
+    {
+        using var test = new TestEngine(realContent: true);
+        Fonts.UseFallbacks(typefaces);
+        var text = letters + string.Concat(Enumerable.Range('!', '~' - '!' + 1).Select(static sign => (char)sign));
+        foreach (var face in Enum.GetValues<Face>())
+            foreach (var piece in TextPiece.Cut([new(text, new(null, 40, false, false), null)], Engine.Current.Fonts, Style with { Face = face }))
+            {
+                using var font = new SKFont(piece.Typeface);
+                Assert.True(piece.IsSpace || font.ContainsGlyphs(piece.Text), piece.Text);
+            }
+    }
+
     [Fact]
     public void Chinese_lines_end_with_their_sentences()
     {

@@ -31,14 +31,23 @@ sealed class FontTable(ContentRoot content)
     /// <summary>The first typeface that has the letter; without any, the face itself shows its empty box.</summary>
     public SKTypeface For(Face face, Rune letter) => (Find(face, letter) ?? Main(face)).Typeface;
 
+    /// <summary>The same for what stands among Chinese or Japanese signs: the typefaces of these come first.</summary>
+    public SKTypeface ForBesideSigns(Face face, Rune letter) => (FindFallback(letter) ?? Find(face, letter) ?? Main(face)).Typeface;
+
     public SKFont? Find(Face face, Rune letter)
     {
         var own = Main(face);
         if (own.ContainsGlyph(letter.Value)) return own;
-        foreach (var other in _fallbacks)
-            if (other.ContainsGlyph(letter.Value)) return other;
+        if (FindFallback(letter) is { } other) return other;
         var second = Main(face == Face.Title ? Face.Text : Face.Title);
         return second.ContainsGlyph(letter.Value) ? second : null;
+    }
+
+    SKFont? FindFallback(Rune letter)
+    {
+        foreach (var font in _fallbacks)
+            if (font.ContainsGlyph(letter.Value)) return font;
+        return null;
     }
 
     SKFont Main(Face face) => _faces[(int)face] ??= FindByStart(face == Face.Title ? "Lilita" : "Baloo");

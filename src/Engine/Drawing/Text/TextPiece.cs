@@ -79,7 +79,7 @@ sealed class TextPiece
         var (pieces, face) = (new List<TextPiece>(), style.Face);
         var isJapanese = spans.Exists(static span => span.Text.Any(Script.IsKana));
         // Beside signs that fill their square the digits of the game's own faces would look like subscripts.
-        var signs = SignsOf(spans, fonts, face);
+        var hasSigns = HasSigns(spans);
         var (mayBreak, before) = (false, ' ');
         foreach (var span in spans)
         {
@@ -91,10 +91,10 @@ sealed class TextPiece
             }
             for (var at = 0; at < span.Text.Length;)
             {
-                var kind = KindAt(span.Text, at, fonts, face, signs, out var next);
+                var kind = KindAt(span.Text, at, fonts, face, hasSigns, out var next);
                 // A letter that may stand anywhere is a piece of its own; others go on while their kind lasts.
                 bool? direction = kind.RightToLeft ? true : IsLetter(span.Text, at) ? false : null;
-                while (!kind.Alone && next < span.Text.Length && KindAt(span.Text, next, fonts, face, signs, out var after) == kind)
+                while (!kind.Alone && next < span.Text.Length && KindAt(span.Text, next, fonts, face, hasSigns, out var after) == kind)
                 {
                     if (direction is null && IsLetter(span.Text, next)) direction = false;
                     next = after;
@@ -114,24 +114,24 @@ sealed class TextPiece
         return pieces;
     }
 
-    /// <summary>What writes the Chinese or Japanese signs of a text, if it has any.</summary>
-    static SKTypeface? SignsOf(List<TextSpan> spans, FontTable fonts, Face face)
+    /// <summary>Whether a text has Chinese or Japanese signs.</summary>
+    static bool HasSigns(List<TextSpan> spans)
     {
         foreach (var span in spans)
             foreach (var letter in span.Text.EnumerateRunes())
-                if (Script.BreaksAnywhere(letter) && Rune.IsLetter(letter)) return fonts.For(face, letter);
-        return null;
+                if (Script.BreaksAnywhere(letter) && Rune.IsLetter(letter)) return true;
+        return false;
     }
 
     static bool IsLetter(string text, int at) => char.IsLetter(text, at);
 
-    static LetterKind KindAt(string text, int at, FontTable fonts, Face face, SKTypeface? signs, out int next)
+    static LetterKind KindAt(string text, int at, FontTable fonts, Face face, bool hasSigns, out int next)
     {
         if (Rune.DecodeFromUtf16(text.AsSpan(at), out var letter, out var length) != System.Buffers.OperationStatus.Done) letter = Rune.ReplacementChar;
         next = at + length;
         if (letter.Value == '\n') return new(fonts[face], Space: true, Alone: true);
         if (letter.Value is ' ' or '\t' or '\r') return new(fonts[face], Space: true);
-        return new(letter.IsAscii && signs is not null ? signs : fonts.For(face, letter), false, Script.BreaksAnywhere(letter), Script.NeedsShaping(letter), Script.RightToLeft(letter));
+        return new(letter.IsAscii && hasSigns ? fonts.ForBesideSigns(face, letter) : fonts.For(face, letter), false, Script.BreaksAnywhere(letter), Script.NeedsShaping(letter), Script.RightToLeft(letter));
     }
 
     readonly record struct LetterKind(SKTypeface Typeface, bool Space, bool Alone = false, bool Shaped = false, bool RightToLeft = false);
