@@ -45,7 +45,9 @@ public sealed class GearTriggerTests : IDisposable
             var skill = Row("self", trigger).CreateSkill(new(_hero.Unit, owner, null, HasUpdate: true));
             Fetch(skill, [owner, .. others.Take(count)]);
             Assert.True(casts == _hits.Count, $"{trigger} with {count}: {_hits.Count} casts instead of {casts}");
+            // A merge changes the Bag twice in a frame.
             Fetch(skill, [owner, .. others.Take(count)]);
+            Assert.True(2 * casts == _hits.Count, $"{trigger} with {count}, again: {_hits.Count} casts instead of {2 * casts}");
             skill.Object.Destroy();
         }
     }

@@ -6,6 +6,8 @@ public class InBagComponent(SimpleSkill skill) : ISkillComponent, IFetchWhenBagG
     public void Fetch(GridMap gridMap, GridPlaces gearPlacementPoints)
     {
         skill.Cancel();
+        // What it did is taken back, so it may do it again at once: a merge changes the Bag twice in a frame.
+        skill.SetCooldown(0);
         skill.DoActivateOrCast();
     }
 
