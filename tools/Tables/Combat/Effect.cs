@@ -52,6 +52,9 @@ internal static class Effect
     /// <summary>Does nothing, and is seen doing it.</summary>
     public static string Sign(string visual) => Of("NOTHING", 1, visual);
 
+    /// <summary>A picture on the gear for as long as the skill helps it.</summary>
+    public static string Mark(string sprite) => Of("MARK", 1, "", sprite);
+
     public static string Slow(double share, double seconds) => Of("SLOW", 1, "", (-share).Cell(), seconds.Cell());
 
     public static string Freeze(double seconds, double chance = 1) => Of("FREEZE", chance, "", seconds.Cell());

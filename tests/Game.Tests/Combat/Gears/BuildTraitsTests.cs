@@ -5,7 +5,7 @@ namespace Game.Tests.Combat.Gears;
 /// <summary>Traits that look at what lies in the Bag, or change it.</summary>
 public sealed class BuildTraitsTests
 {
-    const int Boomerang = 6, Pepper = 16, Sword = 146, Pen = 1, WarmKitchen = 4101, KnifeThrower = 4201, CutleryDrawer = 4601, HomeComforts = 4701;
+    const int Boomerang = 6, Pepper = 16, Sword = 146, Pen = 1, WarmKitchen = 4101, KnifeThrower = 4201, EmployeeOfTheWave = 4001, CutleryDrawer = 4601, HomeComforts = 4701;
 
     [Fact]
     public void A_build_is_worth_more_as_soon_as_its_trait_is_learnt()
@@ -47,5 +47,25 @@ public sealed class BuildTraitsTests
             table.Content.FetchPassiveSkills();
             table.Wait(.2);
         }
+    }
+
+    [Fact]
+    public void Whom_a_shop_praises_counts_and_wears_the_trophy_at_once()
+    {
+        using var table = new PackedGears(Sword);
+        var hero = Globals.GetPlayerUnit(1)!.Unit;
+        hero.Object.Add(new StatusManager());
+        var pill = BagGeneralStats.Build();
+        var figures = pill.GetInChildren<BagGeneralStats>()!;
+        table.Content.BagGeneralStats = figures;
+        var sword = Gear.AllGears.First(static gear => gear.Id == Sword);
+        table.Put(sword, 0, 0);
+        var plain = figures.PlayerCp;
+
+        Database.AllBuffs[EmployeeOfTheWave].Activate(hero);
+        PlayerActionEvent.Trigger(PlayerActionEventType.EnterShop);
+        Assert.Equal(2.5f * plain, figures.PlayerCp, .02f * plain);
+        Assert.NotNull(sword.Look.Body.Find("Mark"));
+        Assert.Empty(table.Errors);
     }
 }

@@ -182,7 +182,7 @@ internal static class Traits
         ManualCast = true,
         Target_type = "allgearinbag;-1;weapon;false;1;true",
         PassiveOptions = "entershop",
-        EffectDatas = Join(Attack(1.5), Sign(Visuals.Praised)),
+        EffectDatas = Join(Attack(1.5), Sign(Visuals.Praised), Mark("trophy")),
     };
 
     static ExcelSkillData Also(string tag, string another) => new()

@@ -7,6 +7,8 @@ namespace Game.Combat;
 public sealed class GearLook : Component
 {
     const int OnBoard = 100, Moving = 200, Held = 600;
+    /// <summary>Within the gear: over its level.</summary>
+    const int MarkOrder = 9;
     /// <summary>Seconds in which it takes on the size of a new place.</summary>
     const float Growing = .05f;
     const float LiftScale = 1.08f, LiftHeight = .2f, RestTilt = 4, MostTilt = 6;
@@ -45,6 +47,15 @@ public sealed class GearLook : Component
         var sprite = picture.Sprite = Sprites.Get(gear.IconName, height * GearArt.PictureShare);
         var share = Math.Min(width / sprite.Size.Width, height / sprite.Size.Height) * GearArt.PictureShare / GearArt.Cell;
         picture.Size = new(sprite.Size.Width * share, sprite.Size.Height * share);
+    }
+
+    /// <summary>A picture at the lower right, for whoever hangs it there to take away.</summary>
+    public SceneObject Hang(string sprite)
+    {
+        var corner = Gear.PlacementPoints.OrderBy(static cell => cell.Y).ThenByDescending(static cell => cell.X).First().ToVector2() + Gear.Offset;
+        var mark = new SceneObject("Mark") { Position = corner + new Vector2(.26f, -.24f), Components = [new SpriteRenderer(sprite) { Height = .36f, Order = MarkOrder }] };
+        Body.Add(mark);
+        return mark;
     }
 
     public void Follow(GearState state)

@@ -21,6 +21,7 @@ sealed class EffectFeature : IFeature
         ESwapSkill.Register();
         EUpgrade.Register();
         EAddTag.Register();
+        EMark.Register();
         ECastSkill.Register();
         EChangeModel.Register();
         EFreeze.Register();
