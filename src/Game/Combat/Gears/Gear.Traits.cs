@@ -4,11 +4,22 @@ namespace Game.Combat;
 public partial class Gear
 {
     /// <summary>Whether it does more with this trait. To be spoken of isn't enough: no teacup hits harder.</summary>
-    public bool IsHelpedBy(BuffData trait) => trait.BuffGearTags.Any(Tags.Contains) && trait.SkillDatas.Any(skill => skill.EffectDatas.Any(IsHelpedBy));
+    public bool IsHelpedBy(BuffData trait) => trait.BuffGearTags.Any(Tags.Contains) && trait.SkillDatas.Any(skill => IsReached(skill) && skill.EffectDatas.Any(IsHelpedBy));
+
+    /// <summary>Some wait for what only certain gears do, or for a Bag that holds nothing else.</summary>
+    bool IsReached(SkillData skill) => skill.PassiveOptions.GetString(0) switch
+    {
+        "beshielded" => Does(EffectFactory.IsShield),
+        "activeifonlygearinbag" => ActivateBaseOnGearInBagMinorityComponent.FindPure(skill.PassiveOptions, Bag?.ContentDropArea.GetGears(true) ?? []) is not null,
+        _ => true,
+    };
+
+    bool Does(Func<string, bool> kind) => Skills.Exists(skill => skill.Data.EffectDatas.Any(effect => kind(effect.Type)));
 
     bool IsHelpedBy(EffectData effect)
     {
         if (effect.Type == "UPGRADE") return MergeTo is not null;
+        if (effect.Type == "ADDTAG") return !_gearData.Tags.Contains(effect.Params.GetString(0), StringComparer.OrdinalIgnoreCase);
         if (effect.Type != "STATBUFF") return true;
         var attack = Skills.Select(static skill => skill.Data).FirstOrDefault(static skill => skill.EffectDatas.Any(static effect => EffectFactory.IsDamage(effect.Type)));
         switch ((StatName)effect.Params.GetInt(0))
@@ -32,7 +43,6 @@ public partial class Gear
             default: return false;
         }
 
-        bool Does(Func<string, bool> kind) => Skills.Exists(skill => skill.Data.EffectDatas.Any(effect => kind(effect.Type)));
         static bool HitsWith(SkillData attack, int element) => attack.EffectDatas.Any(effect => EffectFactory.IsDamage(effect.Type) && (int)TypeConverter.ToEnum(effect.Params.GetString(2), Elemental.Physical) == element);
     }
 }

@@ -81,11 +81,14 @@ public sealed class GearTests
         Assert.Equal(1.5f, Power(sword) / usual, .001f);
 
         // So do the traits' cards, which count the gears that they help.
-        foreach (var (group, helped) in ((int, Gear[])[])[(1, [sword, pen]), (5, [sword, pen]), (10, []), (12, [cup]), (17, []), (18, [pen]), (19, []), (24, [sword])])
-            Assert.Equal(helped, Gear.AllGears.Where(gear => gear.IsHelpedBy(Database.AllBuffs.Values.First(buff => buff.GroupId == group))));
+        foreach (var (group, helped) in ((int, Gear[])[])[(1, [sword, pen]), (5, [sword, pen]), (10, []), (12, [cup]), (17, []), (18, [pen]), (19, []), (24, [sword]), (38, []), (41, []), (46, [])])
+            Assert.Equal(helped, HelpedBy(group));
+        foreach (var (gear, x) in (ReadOnlySpan<(Gear, int)>)[(sword, 0), (pen, 1)]) table.Put(gear, x, 0);
+        Assert.Equal([sword, pen], HelpedBy(46));
         hero.Get(StatName.CritRate).BaseValue = 0;
         Assert.False(sword.IsHelpedBy(Database.AllBuffs.Values.First(static buff => buff.GroupId == 5)));
 
+        static IEnumerable<Gear> HelpedBy(int group) => Gear.AllGears.Where(gear => gear.IsHelpedBy(Database.AllBuffs.Values.First(buff => buff.GroupId == group)));
         static float Power(Gear gear)
         {
             var stats = gear.Object.Require<GearStats>();

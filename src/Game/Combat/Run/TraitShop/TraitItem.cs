@@ -169,7 +169,7 @@ public class TraitItem : Component
 
     void UpdateEffectedGearCount()
     {
-        var count = Gear.AllGears.Count(gear => !gear.IsDestroyed && gear.IsHelpedBy(_buffData));
+        var count = Gear.AllGears.Count(gear => gear.InBag && gear.IsHelpedBy(_buffData));
         _card.EffectedGears.Active = count > 0;
         _card.EffectedText.Text = "BATTLEBUFF/Title_EffectedGears";
         _card.EffectedText.Values = [count];

@@ -1,28 +1,26 @@
 namespace Game.Combat.SkillSystem;
 
 /// <summary>Casts while all gears of a group are of one kind: "id;tags of the group;tags of the kind;compare;number;;casts".</summary>
-public class ActivateBaseOnGearInBagMinorityComponent : ActivateBaseOnGearComponent
+public class ActivateBaseOnGearInBagMinorityComponent(SimpleSkill skill) : ActivateBaseOnGearComponent(skill)
 {
     const int Any = -1;
 
-    readonly int _targetId, _compareNumber, _triggerNumber;
-    readonly string[] _tags, _onlyTags;
-    readonly CompareType _compareType;
+    readonly int _triggerNumber = skill.Data.PassiveOptions.GetInt(7, Any);
 
-    public ActivateBaseOnGearInBagMinorityComponent(SimpleSkill skill) : base(skill)
+    /// <summary>The gears of the kind, or null while others of the group are among them.</summary>
+    public static List<IEffectTarget>? FindPure(ValueParams options, List<Gear> gears)
     {
-        (_targetId, _tags, _onlyTags) = (Options.GetInt(1, Any), Options.GetTags(2), Options.GetTags(3));
-        (_compareType, _compareNumber, _triggerNumber) = (Options.GetEnum(4, CompareType.Equal), Options.GetInt(5, Any), Options.GetInt(7, Any));
+        var (targetId, tags, onlyTags) = (options.GetInt(1, Any), options.GetTags(2), options.GetTags(3));
+        var (compareType, compareNumber) = (options.GetEnum(4, CompareType.Equal), options.GetInt(5, Any));
+        var group = gears.Count(gear => ValidationUtility.HasTag(gear, tags));
+        var pure = gears.Where(gear => ValidationUtility.HasTag(gear, onlyTags) && ValidationUtility.IsTargetId(gear, targetId)).ToList<IEffectTarget>();
+        return pure.Count == group && (compareNumber == Any || compareType.Holds(pure.Count, compareNumber)) ? pure : null;
     }
 
     public override void Fetch(GridMap gridMap, GridPlaces gearPlacementPoints)
     {
         base.Fetch(gridMap, gearPlacementPoints);
-        var gears = gearPlacementPoints.Keys.OfType<Gear>().ToList();
-        var group = gears.Count(gear => ValidationUtility.HasTag(gear, _tags));
-        var pure = gears.Where(gear => ValidationUtility.HasTag(gear, _onlyTags) && ValidationUtility.IsTargetId(gear, _targetId)).ToList<IEffectTarget>();
-        if (pure.Count != group) return;
-        if (_compareNumber != Any && !_compareType.Holds(pure.Count, _compareNumber)) return;
+        if (FindPure(Options, [.. gearPlacementPoints.Keys.OfType<Gear>()]) is not { } pure) return;
         Skill.FindTarget();
         Targets = IsTargetBeyondGear ? [.. Skill.Targets] : pure;
         Cast(_triggerNumber == Any ? Targets.Count : _triggerNumber);
