@@ -88,6 +88,6 @@ public sealed class ItemInfoPopupHolder : AutoPositionPopup
 
     protected override void OnUpdate()
     {
-        if (Bubble.IsTappedAway(_openedAt)) Object.Destroy();
+        if (Bubble.IsOver(_openedAt, PointsAt)) Object.Destroy();
     }
 }

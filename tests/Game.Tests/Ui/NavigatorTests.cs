@@ -11,12 +11,13 @@ public sealed class NavigatorTests : IDisposable
         [
             Row("Sheet_A", UIType.Sheet), Row("Sheet_B", UIType.Sheet),
             Row("Page_A", UIType.Page), Row("Page_B", UIType.Page), Row("Page_Popup", UIType.Page),
-            Row("Modal_A", UIType.Modal), Row("Builtin_A", UIType.None),
+            Row("Modal_A", UIType.Modal), Row("Builtin_A", UIType.None), Row("Builtin_TooltipPopup", UIType.None),
             new("Page_Broken", "Missing", UIType.Page),
         ]));
         foreach (var key in (string[])["Sheet_A", "Sheet_B", "Page_A", "Page_B", "Modal_A", "Builtin_A"])
             Templates.Register(key, () => new GameScreen(key) { new Marker() });
         Templates.Register("Page_Popup", () => new SeeThrough());
+        Templates.Register("Builtin_TooltipPopup", TooltipPopup.Build);
 
         static UIInfo Row(string name, UIType type) => new(name, name, type, ScreenLocation.Home);
     }
@@ -174,6 +175,18 @@ public sealed class NavigatorTests : IDisposable
         navigator.PopBuiltInMethod(0);
         navigator.PopBuiltInMethod(1);
         Assert.Equal([true, false], open.Select(marker => marker.Exists()));
+    }
+
+    [Fact]
+    public void A_tip_leaves_with_the_screen_that_it_explains()
+    {
+        var navigator = Open("Telling");
+        navigator.Push<Marker>("Page_A", 0, static part => TooltipPopup.Show("", "What is this?", part.Object, default, TooltipType.Middle));
+        Settle();
+        Assert.Single(navigator.BuiltInContainer.Children);
+        navigator.PopPage();
+        Settle();
+        Assert.Empty(navigator.BuiltInContainer.Children);
     }
 
     static UINagivator Open(string scene)

@@ -3,12 +3,12 @@ namespace Game;
 /// <summary>A popup that places itself beside its anchor, with an arrow that points there.</summary>
 public abstract class AutoPositionPopup : Component
 {
-    SceneObject? _anchor;
     UiObject? _popupRectTransform;
 
     /// <summary>The panel to place; left out, it is the own object.</summary>
     protected UiObject? PopupPanel { get; init; }
     protected UiObject? Arrow { get; init; }
+    protected SceneObject? PointsAt { get; private set; }
     protected Vector2 Offset { get; set; }
     protected float ArrowOffsetFromEdge { get; init; } = 30;
     protected float ScreenPadding { get; init; } = 20;
@@ -25,8 +25,8 @@ public abstract class AutoPositionPopup : Component
 
     protected virtual void UpdatePopupPosition()
     {
-        if (!_anchor.Exists() || _popupRectTransform is not { Canvas: { } canvas } popup) return;
-        var point = Bubble.PointOf(_anchor) - canvas.Size / 2;
+        if (!PointsAt.Exists() || _popupRectTransform is not { Canvas: { } canvas } popup) return;
+        var point = Bubble.PointOf(PointsAt) - canvas.Size / 2;
         var place = PopupPlacement.At(point, canvas.Size, popup.Size, popup.Pivot.Y, Offset, ScreenPadding);
         popup.Position = place.Position;
         UpdateArrow(point, place.Position, popup.Size, place.IsBelow);
@@ -42,7 +42,7 @@ public abstract class AutoPositionPopup : Component
 
     public virtual void UpdatePosition(SceneObject anchor)
     {
-        _anchor = anchor;
+        PointsAt = anchor;
         UpdatePopupPosition();
     }
 }

@@ -14,6 +14,9 @@ static class Bubble
     /// <summary>Whether a tap began that is meant to close what was opened in that frame. The press that opened it isn't.</summary>
     public static bool IsTappedAway(long openedAt) => Input.Pressed && Time.FrameCount != openedAt;
 
+    /// <summary>Whether a tip has served: a tap came, or what it points at has left the screen.</summary>
+    public static bool IsOver(long openedAt, SceneObject? anchor) => IsTappedAway(openedAt) || anchor is not { IsDestroyed: false, ActiveInHierarchy: true };
+
     /// <summary>The middle of an element, or of something in the world, on the canvas.</summary>
     /// <param name="offset">In the anchor's own measure.</param>
     public static Vector2 PointOf(SceneObject anchor, Vector2 offset = default) =>

@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>A few words beside something. Only one is open, and the next tap anywhere or a screen that covers it closes it.</summary>
+/// <summary>A few words beside something. Only one is open, and the next tap anywhere closes it, or the end of what it points at.</summary>
 public sealed class TooltipPopup : Component
 {
     const int Layer = 1;
@@ -72,7 +72,7 @@ public sealed class TooltipPopup : Component
 
     protected override void OnUpdate()
     {
-        if (Bubble.IsTappedAway(_openedAt)) Object.Destroy();
+        if (Bubble.IsOver(_openedAt, _anchor)) Object.Destroy();
     }
 
     protected override void OnDestroy()
