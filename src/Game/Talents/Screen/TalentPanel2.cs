@@ -32,10 +32,8 @@ public sealed class TalentPanel2 : GameScreen
         return a == b || (a >= b && _ignoreRecommendSpecialThisOpen) ? normal : special;
     }
 
-    public void ScrollToLastest(float duration)
-    {
-        if (GetLatest() is { } latest) ShowInfoPopupAtItem(latest, duration);
-    }
+    /// <summary>Whoever has learnt all of them sees the last.</summary>
+    public void ScrollToLastest(float duration) => ShowInfoPopupAtItem(GetLatest() ?? _sash!.LastNormal, duration);
 
     void ShowInfoPopupAtItem(TalentItem item, float duration)
     {

@@ -38,6 +38,7 @@ public sealed class TalentSash : UiObject
     public float HeightOf(TalentItem item) => HeightOf(_rows[item.Data]);
 
     public TalentItem? NextNormal => _normal.Find(static item => item.Data.IsCurrent);
+    public TalentItem LastNormal => _normal[^1];
     public TalentItem? NextSpecial => _special.Find(static item => item.Data.IsCurrent);
     public int RowOf(TalentItem item) => _rows[item.Data];
 
