@@ -27,12 +27,16 @@ public sealed class ItemInfoPopupHolder : AutoPositionPopup
         };
     }
 
-    public static void Show(ResourceEntityHasVisual resource, int amount, SceneObject anchor) =>
-        UINagivator.Instance?.PushBuiltInMethod<ItemInfoPopupHolder>(nameof(UINameType.Builtin_ResourceInfoPopup), Layer, popup =>
+    /// <summary>A piece of equipment has a card of its own, with all that its family will learn.</summary>
+    public static void Show(ResourceEntityHasVisual resource, int amount, SceneObject anchor)
+    {
+        if (resource is EquipmentData { IsMaterial: false } item) InfoPopup.Show(item);
+        else UINagivator.Instance?.PushBuiltInMethod<ItemInfoPopupHolder>(nameof(UINameType.Builtin_ResourceInfoPopup), Layer, popup =>
         {
             popup.UpdateInfo(resource, amount);
             popup.UpdatePosition(anchor);
         });
+    }
 
     public static void Show(int itemId, int amount, SceneObject anchor)
     {

@@ -108,7 +108,7 @@ public sealed class FusePanel : GameScreen
     void ShowResult(EquipmentData main, EquipmentData next)
     {
         _table.Add(new UiObject("Halo", static (c, box) => c.Halo(box, Palette.GoldLight, 46, 28)) { Rect = ResultPlace, Overhang = 100 });
-        _table.Add(new ItemTile(next.IconName, (int)next.Rarity) { Rect = ResultPlace });
+        _table.Add(new ItemTile(next.IconName, (int)next.Rarity) { Name = "Result", Rect = ResultPlace, OnClick = () => InfoPopup.Show(next) });
         var rank = FusionGain.Rank(next);
         (rank.Anchor, rank.Pivot, rank.Y) = (Anchor.Top, new(.5f), -ResultTop - 248);
         _table.Add(rank);

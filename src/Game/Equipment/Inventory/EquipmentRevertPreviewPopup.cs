@@ -13,12 +13,13 @@ public sealed class EquipmentRevertPreviewPopup : Component
     /// <summary>Whether the item is gone.</summary>
     public Action<bool>? OnClosedEvent { get; set; }
 
-    public static void Show(EquipmentData data, OwnedItemEntity owned) => UINagivator.Instance?.Push<EquipmentRevertPreviewPopup>(UINameType.Modal_EquipmentRevertPreviewPopup, 0, popup =>
+    /// <param name="info">Closes with the item.</param>
+    public static void Show(EquipmentData data, OwnedItemEntity owned, InfoPopup info) => UINagivator.Instance?.Push<EquipmentRevertPreviewPopup>(UINameType.Modal_EquipmentRevertPreviewPopup, 0, popup =>
     {
         popup.UpdateInfo(data, owned);
-        popup.OnClosedEvent = static confirmed =>
+        popup.OnClosedEvent = confirmed =>
         {
-            if (confirmed) InfoPopup.Close();
+            if (confirmed) info.Close();
         };
     });
 

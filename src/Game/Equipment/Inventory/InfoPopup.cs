@@ -17,12 +17,21 @@ public sealed class InfoPopup : Component
     public static GameScreen Build()
     {
         var content = new Group("Content");
-        return new Popup(nameof(UINameType.Page_EquipmentInfoPopup), content) { ClosesOutside = true, CloseButton = new CloseButton(Close) { Active = false }, Components = [new InfoPopup(content)] };
+        var popup = new InfoPopup(content);
+        return new Popup(nameof(UINameType.Page_EquipmentInfoPopup), content) { ClosesOutside = true, CloseButton = new CloseButton(popup.Close) { Active = false }, Components = [popup] };
     }
 
+    /// <summary>Over whatever the player looks at.</summary>
     /// <param name="owned">Null for an item that is only looked at.</param>
-    public static void Show(EquipmentData data, OwnedItemEntity? owned = null) =>
-        UINagivator.Instance?.Push<InfoPopup>(UINameType.Page_EquipmentInfoPopup, 0, popup => popup.UpdateInfo(data, owned));
+    public static void Show(EquipmentData data, OwnedItemEntity? owned = null)
+    {
+        if (UINagivator.Instance is not { } navigator) return;
+        const string name = nameof(UINameType.Page_EquipmentInfoPopup);
+        if (navigator.ModalContainer.Modals.Count > 0) navigator.PushModal<InfoPopup>(name, Fill);
+        else navigator.Push<InfoPopup>(name, Math.Max(0, Array.FindLastIndex(navigator.PageContainers, static layer => layer.Pages.Count > 0)), Fill);
+
+        void Fill(InfoPopup popup) => popup.UpdateInfo(data, owned);
+    }
 
     public void UpdateInfo(EquipmentData data, OwnedItemEntity? owned)
     {
@@ -133,7 +142,7 @@ public sealed class InfoPopup : Component
         });
     }
 
-    public static void Close() => UINagivator.Instance?.PopPage();
+    public void Close() => UINagivator.Instance?.Close(this);
 
     UiObject Picture(EquipmentData data)
     {
@@ -157,7 +166,7 @@ public sealed class InfoPopup : Component
         if (_owned is { } owned && data.IsRevertable) picture.Add(new Button(Tone.Sky)
         {
             Name = "TakeApart", Radius = 26, Anchor = Anchor.BottomLeft, Pivot = new(.5f), Position = new(170, 92), Size = new(96),
-            OnClick = () => EquipmentRevertPreviewPopup.Show(data, owned),
+            OnClick = () => EquipmentRevertPreviewPopup.Show(data, owned, this),
             Children = [new Image("recycling-symbol", 62) { Y = 6 }, new Label("INVENTORY/TakeApart", Style.Caption with { Size = 30 }) { Anchor = Anchor.Bottom, Pivot = new(.5f), Y = -6, Wraps = false }],
         });
         return picture;

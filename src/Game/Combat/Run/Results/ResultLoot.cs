@@ -55,17 +55,9 @@ public sealed class ResultLoot
             // A single thing needs no number.
             if (rewards[i].Value == 1) tile.Caption.Active = false;
             if (!isFirst && Globals.GameplayRewardMultiplier > 1) tile.Add(new UiObject("UpTag", Style.Rise) { Anchor = Anchor.TopRight, Pivot = new(.5f), Position = new(-10, -10), Size = new(.28f * cell) });
-            if (view.Data is EquipmentData { IsMaterial: false } item) ShowWhole(tile, item);
             pocket.Place(tile, i % columns, i / columns, Inset);
             _cells.Add(view);
         }
-    }
-
-    /// <summary>A tap on a piece of equipment opens its own card, with all that its family will learn.</summary>
-    static void ShowWhole(ItemTile tile, EquipmentData item)
-    {
-        tile.Require<ShowResourceInfoPopupButton>().DisableShowInfoPopup();
-        tile.OnClick += () => InfoPopup.Show(item);
     }
 
     /// <summary>The largest cells with which all find room.</summary>
