@@ -67,16 +67,7 @@ public class ScrollArea : UiObject, IDragHandler, IWheelHandler
         _goal = null;
     }
 
-    /// <summary>Brings something inside to the middle, as far as the ends allow.</summary>
     /// <param name="duration">0 jumps.</param>
-    public void ScrollTo(UiObject item, float duration = .3f)
-    {
-        if (_content is null) return;
-        LayoutNow();
-        var at = _content.ToLocal(item.Middle) + _content.Pivot * _content.Size;
-        ScrollTo((Sideways ? at.X : _content.Size.Y - at.Y) - Along(Size) / 2, duration);
-    }
-
     public void ScrollTo(float offset, float duration = .3f)
     {
         Stop();

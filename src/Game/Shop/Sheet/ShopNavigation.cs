@@ -66,7 +66,8 @@ public sealed class ShopNavigation : Group
         return tab;
     }
 
-    void ShowCategory(string name)
+    /// <summary>With its heading right below the tabs.</summary>
+    public void ShowCategory(string name)
     {
         if (_sections.Find(name) is not UiObject section) return;
         _sections.LayoutNow();

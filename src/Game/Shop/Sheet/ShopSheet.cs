@@ -34,6 +34,8 @@ public sealed class ShopSheet : GameScreen
         Add(new Clock(this));
     }
 
+    public void ShowSection(string name) => _awning.ShowCategory(name);
+
     void AddSection(string name, Action<ShopSheet, Column> fill)
     {
         var section = new Column(name, 20);

@@ -12,8 +12,7 @@ public static partial class Globals
     public static async Task GoToShop(string shopPartName = "", CancellationToken cancellationToken = default)
     {
         if (!GoTo(UINameType.Sheet_Shop) || shopPartName == "") return;
-        var shop = await ActiveSheet(cancellationToken);
-        if (shop?.Find("Scroll View") is ScrollArea { Content: { } content } scroll && content.Find(shopPartName) is UiObject part) scroll.ScrollTo(part, .2f);
+        if (await ActiveSheet(cancellationToken) is ShopSheet shop) shop.ShowSection(shopPartName);
     }
 
     public static async Task GoToEquipmentGachaChest(CancellationToken cancellationToken = default)
