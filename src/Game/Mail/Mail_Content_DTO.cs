@@ -8,6 +8,7 @@ public sealed class Mail_Content_DTO
     public string Title { get; init; } = "";
     public string Content { get; init; } = "";
     public DateTime SentTime { get; init; }
+    /// <summary>Of each kind one sum: what a season leaves behind is long.</summary>
     public List<ResourceRewardData> Rewards { get; init; } = [];
     public bool Read { get; set; }
     public bool Claimed { get; set; }
@@ -21,7 +22,7 @@ public sealed class Mail_Content_DTO
         return new()
         {
             Id = mail.Id, Title = row?.TitleKey ?? "", Content = row?.ContentKey ?? "", SentTime = TypeConverter.ConvertEpochToDateTime(mail.SentTimeEpoch),
-            Rewards = [.. mail.Rewards.Select(reward => reward.ToResourceRewardData())], Read = mail.Read, Claimed = mail.Claimed,
+            Rewards = new RewardPack(0, [.. mail.Rewards.Select(static reward => reward.ToResourceRewardData())]).StackSameId().Rewards, Read = mail.Read, Claimed = mail.Claimed,
         };
     }
 }

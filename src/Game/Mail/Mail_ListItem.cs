@@ -4,7 +4,7 @@ namespace Game.MailBox;
 public sealed class Mail_ListItem : Component
 {
     public const float Height = 234;
-    const float Slot = 108;
+    const float Slot = 108, RewardsRoom = 680;
 
     readonly Button _openButton = new() { Name = "Letter", Height = Height };
     readonly Image _unreadIcon = new("love-letter", 116) { Rect = new(34, 48, 124, 124), IsLifted = true }, _readIcon = new("envelope", 92) { Rect = new(34, 48, 124, 124) };
@@ -12,7 +12,7 @@ public sealed class Mail_ListItem : Component
     readonly Label _titleText = new("", Style.Heading with { Size = 40, Align = SKTextAlign.Left }) { Anchor = Anchor.StretchTop, Margin = new(184, 0, 250, 0), Y = -24, Height = 56, Wraps = false };
     readonly Label _sentTimeText = new("", Style.Small with { Align = SKTextAlign.Right }) { Anchor = Anchor.TopRight, Position = new(-34, -30), Size = new(206, 44), Wraps = false };
     readonly Label _contentText = new("", Style.Quiet with { Align = SKTextAlign.Left }) { Anchor = Anchor.StretchTop, Margin = new(184, 0, 46, 0), Y = -86, Height = 108 };
-    readonly Row _rewards = new("Rewards", spacing: 14) { Rect = new(184, 88, 600, 112), Align = Anchor.Left };
+    readonly Row _rewards = new("Rewards", spacing: 14) { Anchor = Anchor.TopLeft, Pivot = Anchor.Left, Position = new(184, -144), Size = new(RewardsRoom, 112), Align = Anchor.Left };
     readonly Badge _notificationIcon = new();
     readonly List<ResourceView> _resourceViews = [];
     Mail_Content_DTO _mailContent = new();
@@ -64,6 +64,7 @@ public sealed class Mail_ListItem : Component
         _titleText.Color = mail.Read ? Palette.CreamInk : Palette.Plum;
         _contentText.Active = !mail.HasRewards;
         foreach (var view in _resourceViews.UpdateInfo(mail.Rewards, sort: false)) view.SetStatus(mail.Claimed ? ResourcesState.Claimed : ResourcesState.None);
+        _rewards.Scale = new(Math.Min(1, RewardsRoom / Math.Max(1, _rewards.PreferredSize.X)));
     }
 
     public void OnListItemClickedHandler()

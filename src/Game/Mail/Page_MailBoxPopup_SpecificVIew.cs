@@ -4,13 +4,13 @@ namespace Game.MailBox;
 public sealed class Page_MailBoxPopup_SpecificVIew
 {
     const float Width = 900;
+    const int MostInRow = 4;
 
     readonly CloseButton _closeButton = new() { Anchor = Anchor.TopRight, Pivot = Anchor.Center, Position = new(-8, -8) };
     readonly Button _claimRewardButton = new("MAIL/Take", Tone.Green) { Name = "Take", Anchor = Anchor.Bottom, Pivot = Anchor.Center, Y = 30, Size = new(500, 164), Radius = 46, IgnoresLayout = true };
     readonly Label _mailTitleText = new("", Style.Heading) { Width = Width - 100 };
     readonly Label _contentText = new("", Style.Body with { Size = 40, Leading = 1.22f }) { Width = Width - 180 };
-    readonly UiObject _hasRewardGroup = new("Well", Style.Well) { Size = new(Width - 140, 220) };
-    readonly Row _slots = new(spacing: 30) { Anchor = Anchor.Stretch };
+    readonly Grid _hasRewardGroup = new("Well", MostInRow, new(164), new(22)) { Look = Style.Well, Width = Width - 140, Padding = new(0, 28) };
     readonly List<ResourceView> _resourceViews = [];
     readonly Column _paper;
     Mail_Content_DTO _mailContent = new();
@@ -19,9 +19,8 @@ public sealed class Page_MailBoxPopup_SpecificVIew
     public Page_MailBoxPopup_SpecificVIew()
     {
         var first = ResourceView.Build(164);
-        _slots.Add(first);
+        _hasRewardGroup.Add(first);
         _resourceViews.Add(first.Require<ResourceView>());
-        _hasRewardGroup.Add(_slots);
         _closeButton.IgnoresLayout = true;
         _paper = new("Paper", 40) { Look = Envelope.Unread, TakesHits = true, Width = Width, Padding = new(50, 116, 50, 130) };
         foreach (var part in (UiObject[])[_mailTitleText, _contentText, new Label("MAIL/Yours", Style.Quiet with { Size = 38 }) { Width = Width - 180 }, _hasRewardGroup, _closeButton, new Image("love-letter", 190) { Anchor = Anchor.Top, Pivot = new(.5f), Y = -6, IsLifted = true, IgnoresLayout = true }, _claimRewardButton]) _paper.Add(part);
@@ -69,7 +68,10 @@ public sealed class Page_MailBoxPopup_SpecificVIew
 
     public void UpdateRewards()
     {
-        foreach (var view in _resourceViews.UpdateInfo(_mailContent.Rewards, sort: false)) view.SetStatus(_mailContent.Claimed ? ResourcesState.Claimed : ResourcesState.None);
+        var views = _resourceViews.UpdateInfo(_mailContent.Rewards, sort: false);
+        foreach (var view in views) view.SetStatus(_mailContent.Claimed ? ResourcesState.Claimed : ResourcesState.None);
+        var rows = (views.Count + MostInRow - 1) / MostInRow;
+        if (rows > 0) _hasRewardGroup.Columns = (views.Count + rows - 1) / rows;
     }
 
     public void OnClaimRewardButtonClicked()
