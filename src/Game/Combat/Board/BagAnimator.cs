@@ -10,6 +10,8 @@ public class BagAnimator : Component
     const float Overshoot = 12;
     const float Rim = 9, Corner = 30, PunchScale = .08f;
     const float Half = BoardArt.Cell / 2;
+    /// <summary>The first cell lies in its middle, and the widest bag all on one side of that.</summary>
+    static readonly float Room = 2 * BoardLayout.MostCells.X * BoardArt.Cell;
 
     readonly List<Vector2Int> _squares = [], _newSquares = [];
     readonly ShapeRenderer _opening;
@@ -19,7 +21,7 @@ public class BagAnimator : Component
     float _inset;
     bool _initialized, _isBagExpanding;
 
-    public BagAnimator() => _opening = new(Painter.Around(0, 0, 1400, 1400), Paint) { Order = BoardLayout.OpeningOrder };
+    public BagAnimator() => _opening = new(Painter.Around(0, 0, Room, Room), Paint) { Order = BoardLayout.OpeningOrder };
 
     public required Bag Bag { get; init; }
     /// <summary>Handle and buckles, which feel every growth.</summary>
