@@ -49,7 +49,7 @@ public sealed class ItemInfoPopupHolder : AutoPositionPopup
     {
         _itemTitle.Text = resource.NameKey;
         (_itemIcon.Icon.Key, _itemIcon.Rarity, _itemIcon.Caption.Text) = (resource.IconName, (int)resource.Rarity, amount > 1 ? LargeNumberFormatterFloat.Format(amount) : "");
-        _itemOwnedAmount.SetValue(0, Globals.PlayerInfo.GetResource(resource.Id)?.Value ?? 0);
+        _itemOwnedAmount.SetValue(0, (Globals.PlayerInfo.GetResource(resource.Id)?.Value ?? 0).ToString("N0", Globals.Numbers));
         _itemOwnedAmount.Active = resource.DisplayOwned;
         var description = resource is EquipmentData item ? item.Summary : resource.DescKey;
         (_itemDescription.Text, _itemDescription.Active) = (description, description != "");

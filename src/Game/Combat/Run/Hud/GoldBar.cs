@@ -94,7 +94,7 @@ public class GoldBar : Component
         var value = Math.Max(0, _displayValue);
         if (value == _shown) return;
         _shown = value;
-        ValueText.Text = value.ToString(CultureInfo.InvariantCulture);
+        ValueText.Text = value.ToString("N0", Globals.Numbers);
     }
 
     protected override void OnDestroy()

@@ -51,7 +51,7 @@ public sealed class SevenDayQuestUIItem : Component
 
     /// <summary>Runs after a claim: for owners in event mode.</summary>
     public Action? OnClaimEventRuntime { get; set; }
-    public string ProgressTextFormat { get; init; } = "{0}/{1}";
+    public string ProgressTextFormat { get; init; } = "{0:N0}/{1:N0}";
 
     public SevenDayQuestData? Data { get; private set; }
     /// <summary>What moves when the list comes in.</summary>
@@ -90,7 +90,7 @@ public sealed class SevenDayQuestUIItem : Component
 
     public void UpdateProgress(int current, int target)
     {
-        _progressText.Text = string.Format(CultureInfo.InvariantCulture, ProgressTextFormat, current, target);
+        _progressText.Text = string.Format(Globals.Numbers, ProgressTextFormat, current, target);
         _progressContent.Value = target == 0 ? 1 : (float)current / target;
     }
 
