@@ -18,7 +18,7 @@ public class BenchSlot : Component
     public float ShowMessageDelay { get; init; } = 1;
     public bool ShowMessageWhenUsed { get; init; } = true;
     public SKColor MessageColor { get; init; } = SKColors.White;
-    public Vector2 MessageOffet { get; init; } = new(.4f, 1);
+    public Vector2 MessageOffet { get; init; } = new(.1f, 1);
 
     /// <summary>Don't take over what a saved run left.</summary>
     public bool DoNotLoadSave { get; set; }

@@ -3,7 +3,7 @@ namespace Game.Combat;
 /// <summary>Which wave it is, how far the run has come, and who waits at its end.</summary>
 public class LevelProgressBar : Component
 {
-    readonly Label _waveTxt = new("", Style.Number with { Size = 42 }) { Rect = new(30, 4, 300, 52), Wraps = false };
+    readonly Label _waveTxt = new("", Style.Number with { Size = 42 }) { Rect = new(30, 4, 284, 52), Wraps = false };
     readonly UiObject _progress;
     readonly Image _boss = new(null, 92) { Rect = new(328, -6, 92, 92) };
     IDisposable? _listening;
