@@ -8,6 +8,8 @@ public interface IRunHost
     static IRunHost? Current { get; set; }
 
     int AdsSlotBuyUsedCount { get; }
+    /// <summary>The gold that turns up once in a run was taken.</summary>
+    bool IsCoinSupplyUsed { get; }
     /// <summary>From the opening of the chest until the player goes to battle.</summary>
     bool IsPacking { get; }
 
@@ -19,4 +21,5 @@ public interface IRunHost
     void Shake(int index);
     void AddFreeReroll(int amount);
     void IncrementAdsSlotBuyUsed();
+    void UseCoinSupply();
 }

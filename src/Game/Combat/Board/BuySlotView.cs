@@ -77,6 +77,7 @@ public class BuySlotView : Component
     {
         _slotBuyBtn.OnClick = BuySlot;
         _slotBuyAdsBtn.OnClick = BuySlotAds;
+        _notEnoughGoldButton.OnClick = CoinSupplyPopup.Show;
         CombatGold.OnValueChanged += OnGoldChanged;
         BagNewSlotManager.OnUpdatedEvent += UpdateStates;
     }
@@ -111,5 +112,5 @@ public class BuySlotView : Component
         return new(3) { Name = "Price", Y = -46, Align = Anchor.Center, Children = [new Image("coin", 37), text] };
     }
 
-    static Button Tag(string name, Tone tone) => new(tone) { Name = name, Anchor = Anchor.Stretch, Radius = 30, Interactable = tone == Tone.Gold };
+    static Button Tag(string name, Tone tone) => new(tone) { Name = name, Anchor = Anchor.Stretch, Radius = 30, Interactable = tone != Tone.Green };
 }

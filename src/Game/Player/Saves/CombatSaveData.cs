@@ -38,6 +38,8 @@ public class CombatSaveData
     public int BuffPicksLeft;
     /// <summary>The gear on the bench came after the last battle, and hasn't cost its charge yet.</summary>
     public bool IsBenchGearNew;
+    /// <summary>The gold that turns up once in a run was taken.</summary>
+    public bool IsCoinSupplyUsed;
 
     public class GearData
     {

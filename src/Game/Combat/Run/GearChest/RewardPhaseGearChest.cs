@@ -43,6 +43,7 @@ public class RewardPhaseGearChest : Component
     public int LastFirstSpawnWave { get; private set; } = -1;
     public int AdsRerollUsedCount { get; private set; }
     public int AdsSlotBuyUsedCount { get; private set; }
+    public bool IsCoinSupplyUsed { get; private set; }
     public bool IsPacking { get; private set; }
     public int RerollPrice => Database.RerollPrices.GetPrice(RerollPriceIndex);
 
@@ -81,6 +82,7 @@ public class RewardPhaseGearChest : Component
         if (doNotLoadSave || !CombatSaveManager.HasSave || CombatSaveManager.Load() is not { } save) return;
         (RerollCount, FreeReroll, RerollPriceIndex) = (Math.Max(0, save.RerollCount), Math.Max(0, save.FreeRerollCount), Math.Max(0, save.RerollPriceIndex));
         (LastFirstSpawnWave, AdsRerollUsedCount, AdsSlotBuyUsedCount) = (save.LastFirstSpawnGearWave, Math.Max(0, save.AdsGearRerollUsedCount), Math.Max(0, save.AdsSlotBuyUsedCount));
+        IsCoinSupplyUsed = save.IsCoinSupplyUsed;
     }
 
     /// <summary>Ends when the player has gone to battle.</summary>
@@ -127,6 +129,7 @@ public class RewardPhaseGearChest : Component
     public void AddGearToPool(GearData gear) => _gameplayGearManager.AddToPool(gear);
     public void IncrementAdsRerollUsed() => AdsRerollUsedCount++;
     public void IncrementAdsSlotBuyUsed() => AdsSlotBuyUsedCount++;
+    public void UseCoinSupply() => IsCoinSupplyUsed = true;
 
     /// <summary>A lesson's reroll: it costs nothing and brings a great sword.</summary>
     public void TutorialRerollGiveEpicShortSword()

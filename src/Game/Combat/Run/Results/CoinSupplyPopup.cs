@@ -1,13 +1,17 @@
 namespace Game.Combat;
 
-/// <summary>Helps out a player who is short of gold for a cell of the Bag.</summary>
+/// <summary>Helps out a player who is short of gold for a cell of the Bag: once in a run, and not before cells have become dear.</summary>
 public sealed class CoinSupplyPopup : Component
 {
-    const int CoinAmount = 100;
+    const int CoinAmount = 100, FromWave = 3;
 
     bool _isClaimed;
 
-    public static void Show() => UINagivator.Instance?.Push(UINameType.Page_GameplayCoinSupplyPopup);
+    public static void Show()
+    {
+        if (IRunHost.Current is { IsCoinSupplyUsed: false } && Globals.Wave >= FromWave) UINagivator.Instance?.Push(UINameType.Page_GameplayCoinSupplyPopup);
+        else ToastNotification.Show(GameMessageType.Toast, "BATTLE/Button_Reroll_NotEnoughGold", 1);
+    }
 
     internal static SceneObject Build()
     {
@@ -25,6 +29,7 @@ public sealed class CoinSupplyPopup : Component
     {
         if (_isClaimed) return;
         _isClaimed = true;
+        IRunHost.Current?.UseCoinSupply();
         Globals.PlayerInfo.ReceiveResource(ResourceId.CombatGold, CoinAmount, "none");
         Close();
     }

@@ -123,6 +123,7 @@ public sealed class RunSnapshot : Component, IRunBoard
             WaveRewards = WriteDown(Globals.WinWaveRewards),
             BuffPicksLeft = shop.PicksLeft,
             IsBenchGearNew = Bench is { IsEmpty: false, HasChanges: true },
+            IsCoinSupplyUsed = chest.IsCoinSupplyUsed,
         };
     }
 

@@ -12,6 +12,7 @@ public sealed class RunHost : Component, IRunHost
     public required RewardPhaseGearChest GearChest { get; init; }
 
     public int AdsSlotBuyUsedCount => GearChest.AdsSlotBuyUsedCount;
+    public bool IsCoinSupplyUsed => GearChest.IsCoinSupplyUsed;
 
     public bool IsPacking => GearChest.IsPacking;
 
@@ -21,6 +22,7 @@ public sealed class RunHost : Component, IRunHost
     public void ClaimPortal(int portal, SceneObject monster) => Spawner.ClaimPortal(portal, monster);
     public void AddFreeReroll(int amount) => GearChest.AddFreeReroll(amount);
     public void IncrementAdsSlotBuyUsed() => GearChest.IncrementAdsSlotBuyUsed();
+    public void UseCoinSupply() => GearChest.UseCoinSupply();
 
     public void Shake(int index)
     {
