@@ -14,6 +14,9 @@ static class FusionGain
         return "0.###";
     }
 
+    /// <summary>Halves go to the even neighbour.</summary>
+    public static string Write(float value, string form) => (form == "0" ? MathF.Round(value) : value).ToString(form, Globals.Numbers);
+
     /// <summary>Null for an item without stats.</summary>
     public static UiObject? Stat(EquipmentData main, EquipmentData result)
     {
@@ -32,9 +35,9 @@ static class FusionGain
                     Y = -22,
                     Children =
                     [
-                        new Label(before.ToString(form, Globals.Numbers), Style.Heading with { Size = 46 }),
+                        new Label(Write(before, form), Style.Heading with { Size = 46 }),
                         new UiObject("Arrow", static (c, box) => c.Arrow(box.MidX, box.MidY, size: 28)) { Size = new(34) },
-                        new Label(after.ToString(form, Globals.Numbers), Style.Heading with { Size = 64, Color = Palette.GreenDeep }),
+                        new Label(Write(after, form), Style.Heading with { Size = 64, Color = Palette.GreenDeep }),
                     ],
                 },
             ],

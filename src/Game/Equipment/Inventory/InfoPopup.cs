@@ -182,11 +182,11 @@ public sealed class InfoPopup : Component
     {
         var (before, after) = (data.GetBaseStatMod() * now.Value, data.GetBaseStatMod() * (next?.Value ?? 0));
         var form = FusionGain.FormOf(before, after);
-        var change = new Row("Change", 26) { Anchor = Anchor.Right, X = -40, Children = [new Label("+" + before.ToString(form, Globals.Numbers), Style.Heading with { Size = next is null ? 78 : 58 })] };
+        var change = new Row("Change", 26) { Anchor = Anchor.Right, X = -40, Children = [new Label("+" + FusionGain.Write(before, form), Style.Heading with { Size = next is null ? 78 : 58 })] };
         if (next is not null)
         {
             change.Add(new UiObject("Arrow", static (c, box) => c.Arrow(box.MidX, box.MidY, size: 38)) { Size = new(44) });
-            change.Add(new Label("+" + after.ToString(form, Globals.Numbers), Style.Heading with { Size = 78, Color = Palette.GreenDeep }));
+            change.Add(new Label("+" + FusionGain.Write(after, form), Style.Heading with { Size = 78, Color = Palette.GreenDeep }));
         }
         return new("Stat", Style.Well)
         {
