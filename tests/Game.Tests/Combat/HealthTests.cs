@@ -78,6 +78,9 @@ public sealed class HealthTests
         health.SetCurrentHp(40);
         health.GainShield(new() { Amount = 35 });
         Assert.Equal(5, health.GainShield(new() { Amount = 20 }));
+        health.SetCurrentHp(10);
+        Assert.Equal((0, 40), (health.GainShield(new() { Amount = 20 }), health.CurrentShield));
+        health.SetCurrentHp(40);
         health.Heal(new() { Value = .5f, Type = HealData.Method.Percent });
         Assert.Equal(100, health.CurrentHP);
     }

@@ -147,7 +147,8 @@ public partial class Health : Component
     {
         var amount = IsPlayer && data.Amount is > 0 and < 1 ? 1 : data.Amount;
         var before = CurrentShield;
-        CurrentShield = Math.Clamp(before + amount, 0, MaxShield);
+        // One that was gained when there was more life stays.
+        CurrentShield = Math.Clamp(before + amount, 0, MathF.Max(before, MaxShield));
         var gained = CurrentShield - before;
         if (gained == 0) return 0;
         GainShieldFeedback?.Play(Blow(gained));
