@@ -44,7 +44,7 @@ static partial class Mender
     static string AddLanguages(string text)
     {
         foreach (var code in Texts.Languages.Where(static code => !LanguageFontCollection.Default.Names(code)))
-            text = text.Insert(text.LastIndexOf("\n  ]", StringComparison.Ordinal), $",\n    {{ \"LanguageName\": \"{code}\", \"Code\": \"{code}\" }}");
+            text = text.Insert(text[..text.LastIndexOf(']')].TrimEnd().Length, $",\n    {{ \"LanguageName\": \"{code}\", \"Code\": \"{code}\" }}");
         return text;
     }
 

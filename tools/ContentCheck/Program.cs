@@ -6,9 +6,12 @@ using Mislaid.ContentCheck;
 var player = Directory.CreateTempSubdirectory("mislaid-check-").FullName;
 List<string> findings;
 string[] translations;
-using (new Engine(new() { ContentFolders = ContentFolders.Find(), DataFolder = player }))
+var options = new EngineOptions { ContentFolders = ContentFolders.Find(), DataFolder = player };
+// What is mended is read anew for the check.
+if (args is ["--mend"])
+    using (new Engine(options)) Mender.Mend(options.ContentFolders[0]);
+using (new Engine(options))
 {
-    if (args is ["--mend"]) Mender.Mend(ContentFolders.Find()[0]);
     findings = ContentChecker.Check();
     translations = findings.Count == 0 ? [.. Translations.Summaries()] : [];
 }
