@@ -29,6 +29,8 @@ public sealed class RunHands(HeadlessGame game)
     /// <param name="wave">From 1.</param>
     public void Begin(int chapter, int wave = 1)
     {
+        // The way home from the last run may not be over.
+        game.WaitUntil(static () => Scenes.Find<AdditiveSceneLoader>() is null, 30);
         Globals.SetCampaign(Database.AllCampaigns[chapter - 1], wave - 1, isContinuing: false);
         Globals.ProgressResource = Globals.PlayerInfo.GetMainCampaignProgressEntity();
         AdditiveSceneLoader.LoadScene("Gameplay", LoadingSceneSettings.Default);

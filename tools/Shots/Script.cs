@@ -93,7 +93,7 @@ public sealed class Script(HeadlessGame game)
             case "load" when Scenes.IsRegistered(what): AdditiveSceneLoader.LoadScene(what, LoadingSceneSettings.Default); break;
             case "screen" when what != "": game.OpenScreen(what); break;
             case "scenes": ListScenes(); break;
-            case "later": NetworkTime.AddOffset(TimeSpan.FromHours(Number(step, what))); break;
+            case "later": NetworkTime.AddOffset(TimeSpan.FromHours(Number(step, what, least: double.MinValue))); break;
             case "language" when Texts.Languages.Contains(what): Globals.ChangeLanguage(what); break;
             case "adverts": game.Services.Settings = game.Services.Settings with { Adverts = new(Answer(step, what)) }; break;
             case "store": game.Services.Settings = game.Services.Settings with { Store = new(Answer(step, what)) }; break;
@@ -158,6 +158,6 @@ public sealed class Script(HeadlessGame game)
     static ServiceAnswer Answer(string step, string text) =>
         Enum.TryParse<ServiceAnswer>(text, ignoreCase: true, out var answer) ? answer : throw new ScriptException($"\"{step}\" needs one of {string.Join(", ", Enum.GetNames<ServiceAnswer>())}");
 
-    static double Number(string step, string text) =>
-        double.TryParse(text, CultureInfo.InvariantCulture, out var number) && number >= 0 ? number : throw new ScriptException($"\"{text}\" in \"{step}\" is not a number");
+    static double Number(string step, string text, double least = 0) =>
+        double.TryParse(text, CultureInfo.InvariantCulture, out var number) && number >= least ? number : throw new ScriptException($"\"{text}\" in \"{step}\" is not a number");
 }
