@@ -1,18 +1,22 @@
 namespace Game.DailyGift;
 
-/// <summary>What the home's gift button tells: whether one can be taken.</summary>
+/// <summary>What the home's gift button tells: whether one can be taken, and when the next ones come.</summary>
 public sealed class DailyGiftButton : Component
 {
     readonly DailyGiftService _dailyGiftService = new();
+    readonly Label _remainTimeText = new("", Style.Caption with { Size = Style.SmallestText }) { Anchor = Anchor.Top, Pivot = new(.5f), Y = 28, Size = new(148, 34), SmallestSize = 18, Wraps = false };
 
     public required UiObject _notification { get; init; }
 
     public event Action<bool>? _onNotificationEvent;
 
+    protected override void OnCreate() => Object.Add(_remainTimeText);
+
     protected override void OnEnable()
     {
         var player = Globals.PlayerInfo;
         RefreshCta();
+        UpdateTimer();
         player.OnDailyGiftClaimedEvent += OnDailyGiftClaimed;
         player.OnFeatureUnlockedEvent += OnFeatureUnlocked;
         RunWhileActive(async () =>
@@ -21,6 +25,7 @@ public sealed class DailyGiftButton : Component
             {
                 await Frame.RealSeconds(1);
                 if (player.IsDailyGiftCycleExpired()) RefreshCta();
+                UpdateTimer();
             }
         });
     }
@@ -49,6 +54,8 @@ public sealed class DailyGiftButton : Component
         _notification.Active = value;
         _onNotificationEvent?.Invoke(value);
     }
+
+    void UpdateTimer() => _remainTimeText.Text = Globals.PlayerInfo.IsDailyGiftUnlocked() ? Helper.FormatTimeHM(_dailyGiftService.GetRemainTime()) : "";
 
     void OnDailyGiftClaimed(int giftId, int claimedCount) => RefreshCta();
 
