@@ -4,7 +4,7 @@ namespace Game.SevenDayQuest;
 public sealed class SevenDayEventGroupController : Component
 {
     const string Challenge = "7Days Challenge";
-    const int FirstEvent = 1;
+    internal const int FirstEvent = 1;
 
     readonly ExpandableGroupVertical _group;
     readonly List<ExpandableGroupItem> _spawnedItems = [];

@@ -22,7 +22,9 @@ public sealed class SevenDayLoginQuestButton : Component
         var (badge, item) = (new Badge { Active = false }, new ExpandableGroupItem());
         var notification = new SevenDayQuestCTANotification { _notification = badge };
         notification._onNotificationEvent += item.SetHasNotification;
-        var button = new SideButton(config.Icon, "HOME/Quests", screen, Tone.Cream) { Size = new(size), Components = [new SevenDayLoginQuestButton(config), item, notification], Children = [badge] };
+        // The first one is where everybody learns what quests are.
+        var name = config.EventId == SevenDayEventGroupController.FirstEvent ? "HOME/Quests" : config.Name;
+        var button = new SideButton(config.Icon, name, screen, Tone.Cream) { Size = new(size), Components = [new SevenDayLoginQuestButton(config), item, notification], Children = [badge] };
         button.OnClick = () => ShowPopup(config);
         notification.Init(config.EventId);
         return button;
