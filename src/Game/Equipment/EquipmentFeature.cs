@@ -15,6 +15,7 @@ sealed class EquipmentFeature : IFeature
         CallsToAction.Register(nameof(UINameType.Sheet_Inventory), static badge => new InventoryCTANotification { _notification = badge });
         Screens.Register(UINameType.Modal_StarBreaking, GearCardStarBreakUI.Build, ScreenLocation.Home);
         Screens.Register(HeroesPanel.ScreenName, HeroesPanel.Build, ScreenLocation.Home);
+        Screens.Register(HeroLevels.ScreenName, HeroLevels.Build, ScreenLocation.Home);
         Screens.Register(UINameType.Page_EquipmentInfoPopup, InfoPopup.Build);
         Screens.Register(UINameType.Modal_EquipmentRevertPreviewPopup, EquipmentRevertPreviewPopup.Build);
         Screens.Register(UINameType.Page_FusingPopup, FusingPopup.Build, ScreenLocation.Home);

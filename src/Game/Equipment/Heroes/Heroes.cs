@@ -62,6 +62,8 @@ public static class Heroes
     /// <summary>What training teaches at some levels, whatever the hero's rank.</summary>
     public static IEnumerable<SpecialUpgradeData> SpecialsOf(EquipmentData hero) => Database.AllCharacterSpecialUpgrades.Where(special => Database.AllEquipments.GetValueOrDefault(special.EquipmentId)?.GroupId == hero.GroupId);
 
+    public static string LessonOf(EquipmentData hero, SpecialUpgradeData special) => hero.Group.FirstOrDefault(rank => rank.PassiveSkill?.Id == special.SkillId)?.LocalizedAscendSkillDescription ?? "";
+
     /// <summary>The level belongs to all heroes together.</summary>
     public static bool Upgrade(OwnedItemEntity hero)
     {

@@ -89,19 +89,21 @@ public sealed class HeroesPanel : Component
         var level = Globals.PlayerInfo.GetEquipmentLevelData(data);
         var next = data.UpgradeData?.Get(Globals.PlayerInfo.GetEquipmentLevel(data) + 1);
         var isMax = level is null || level.Level >= data.HighestLevel || next is null;
-        var stats = new Row("Stats", 30) { Rect = new(40, 672, Width - 80, 100), Look = Style.Well };
-        stats.Add(new Label(Texts.Get("GENERIC/Level", level?.Level ?? 1), Style.Heading with { Size = 52 }));
+        var stats = new Row("Stats", 24);
+        stats.Add(new Button(Texts.Get("GENERIC/Level", level?.Level ?? 1), Tone.Sky, Style.Button with { Size = 44 }) { Name = "Levels", Size = new(150, 80), Radius = 26, OnClick = () => HeroLevels.Show(data) });
         foreach (var stat in level?.StatModifiers ?? [])
         {
             stats.Add(new Image(stat.Stat.Icon, 64));
-            stats.Add(new Label(string.Create(Globals.Numbers, $"+{stat.Value:0.#}"), Style.Heading with { Size = 46 }));
+            stats.Add(new Label(string.Create(Globals.Numbers, $"+{stat.Value:#,0.#}"), Style.Heading with { Size = 46 }));
             if (isMax || next!.StatModifiers.Find(other => other.StatId == stat.StatId) is not { } better) continue;
             stats.Add(new UiObject("Arrow", static (c, box) => c.Arrow(box.MidX, box.MidY, size: 28)) { Size = new(34) });
-            stats.Add(new Label(string.Create(Globals.Numbers, $"+{better.Value:0.#}"), Style.Heading with { Size = 46, Color = Palette.GreenDeep }));
+            stats.Add(new Label(string.Create(Globals.Numbers, $"+{better.Value:#,0.#}"), Style.Heading with { Size = 46, Color = Palette.GreenDeep }));
         }
-        _card.Add(stats);
+        // Long figures get smaller before they leave their place.
+        stats.Scale = new(Math.Min(1, (Width - 120) / stats.PreferredSize.X));
+        _card.Add(new UiObject("Well", Style.Well) { Rect = new(40, 672, Width - 80, 100), Children = [stats] });
         var special = Heroes.SpecialsOf(data).FirstOrDefault(special => special.LevelUnlock > level?.Level);
-        var lesson = special is null ? "" : Texts.Get("HEROES/Gives", Texts.Get("GENERIC/Level", special.LevelUnlock), data.Group.FirstOrDefault(rank => rank.PassiveSkill?.Id == special.SkillId)?.LocalizedAscendSkillDescription ?? "");
+        var lesson = special is null ? "" : Texts.Get("HEROES/Gives", Texts.Get("GENERIC/Level", special.LevelUnlock), Heroes.LessonOf(data, special));
         var rise = data.Next is { } higher ? Texts.Get("HEROES/Gives", Texts.Get($"EQMGENERIC/Rarity_{higher.Rarity}"), higher.LocalizedAscendSkillDescription) : "";
         _card.Add(Way("HEROES/Upgrade", lesson, isMax ? null : level!.UpgradeRequires, new(40, 792, 440, 416), () => Heroes.Upgrade(owned)));
         _card.Add(Way("HEROES/Ascend", rise, Heroes.AscendOf(data)?.AscendRequires, new(500, 792, 440, 416), () => Once(Heroes.Ascend(owned))));
