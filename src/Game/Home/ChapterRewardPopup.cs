@@ -68,6 +68,7 @@ public sealed class ChapterRewardPopup : Component
         if (at > 0) _way.Add(Stop(milestones[at - 1], Tone.Green, isDone: true));
         if (_current is not null) _way.Add(Stop(_current, Tone.Gold, isCurrent: true));
         foreach (var next in milestones.Skip(at + 1).Take(Ahead)) _way.Add(Stop(next, Tone.Cream));
+        if (at + 1 == milestones.Count) _way.Add(new Label("CHAPTERREWARD/Soon", Style.Quiet with { Size = 32 }) { Width = 240 });
 
         var rewards = _current?.MilestoneRewards!.Rewards ?? [];
         _content.Spacing = rewards.Count > 3 ? Style.Gap : Style.GroupGap;
