@@ -19,8 +19,8 @@ public sealed class ShopCTANotification : Component
         return false;
     }
 
-    /// <summary>What a card brings each day was not taken yet.</summary>
-    public static bool HasDailyBonus() => Database.SubscriptionShopPacks.Values.Any(static pack => SubscriptionPackItem.DailyBonus(pack).IsReady);
+    /// <summary>What a card brings each day was not taken yet, or a card costs nothing.</summary>
+    public static bool HasDailyBonus() => HasFreePack(ShopCategory.Privilege) || Database.SubscriptionShopPacks.Values.Any(static pack => SubscriptionPackItem.DailyBonus(pack).IsReady);
 
     protected override void OnStart()
     {
