@@ -12,6 +12,8 @@ public sealed class DungeonPicture : UiObject
 
     /// <summary>Letters need calm ground at its left.</summary>
     public bool HasText { get; init; }
+    /// <summary>Of that ground.</summary>
+    public SKColor Shade { get; set; } = Palette.PlumDeep;
     public bool IsLocked { get; set { field = value; Redraw(); } }
 
     /// <summary>Shows it as soon as it is there.</summary>
@@ -37,7 +39,7 @@ public sealed class DungeonPicture : UiObject
         if (_picture is not null) c.Sprite(_picture, box, stretches: true);
         if (HasText)
         {
-            using var shade = new SKPaint { Shader = SKShader.CreateLinearGradient(new(0, 0), new(box.Width * .72f, 0), [Palette.PlumDeep.Fade(.62f), Palette.PlumDeep.Fade(.42f), Palette.PlumDeep.Fade(0)], SKShaderTileMode.Clamp) };
+            using var shade = new SKPaint { Shader = SKShader.CreateLinearGradient(new(0, 0), new(box.Width * .72f, 0), [Shade.Fade(.62f), Shade.Fade(.42f), Shade.Fade(0)], SKShaderTileMode.Clamp) };
             c.DrawRect(box, shade);
         }
         if (IsLocked)

@@ -3,6 +3,8 @@ namespace Game.EventDungeon;
 /// <summary>The banner of a dungeon in the list: where the player stands there, and what the next level pays.</summary>
 public sealed class PageEventDungeonListItem : Component
 {
+    /// <summary>Caves of gold lie in another light.</summary>
+    static readonly SKColor GoldShade = Palette.Hex("6B3A10");
     const float Width = 1004, Height = 336, FactHeight = 52, KeeperHeight = 300, Pop = .26f;
 
     readonly DungeonPicture imageBanner = new() { Rect = new(12, 12, Width - 24, Height - 36), HasText = true };
@@ -36,6 +38,7 @@ public sealed class PageEventDungeonListItem : Component
         ViewState = data;
         Object.Name = $"Dungeon_{data.item.Dungeon_ID}";
         Object.Scale = Vector2.Zero;
+        if (data.GetEventType() == EventDungeonType.Type_1) imageBanner.Shade = GoldShade;
         _ = imageBanner.Show(data.LoadBannerInfo());
         RenderView(data);
     }
