@@ -87,6 +87,7 @@ sealed partial class SkillRules(GameContent game)
             "STATCONVERT" => game.Stats.Has(parameters.GetString(0)) && game.Stats.Has(parameters.GetString(1)) && parameters.GetString(0) != parameters.GetString(1),
             "SWAPSKILL" => game.Skills.Has(parameters.GetString(0)) && game.Skills.Has(parameters.GetString(1)),
             "CASTSKILL" => game.Skills.Has(parameters.GetString(0)),
+            "MARK" => game.Sprites.Has(parameters.GetString(0)),
             "ADDTAG" => game.GearTags.Has(parameters.GetString(0).ToLowerInvariant()),
             var type when EffectsThatHurt.Contains(type) => AreNumbers(0, 1) && (parameters.GetString(2) == "" || Enum.TryParse<Elemental>(parameters.GetString(2), ignoreCase: true, out _)),
             "HEAL" or "SHIELD" or "INSTANTSHIELD" or "SLOW" or "BUFFDPSMOD" or "FREEZE" or "KNOCKBACK" or "GOLDGAIN" or "FREEREROLL" => AreNumbers(0),

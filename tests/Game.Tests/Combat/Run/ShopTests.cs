@@ -55,6 +55,33 @@ public sealed class ShopTests : IDisposable
     }
 
     [Fact]
+    public void Gold_for_a_cell_turns_up_once_in_a_run_also_after_a_break()
+    {
+        _script.Play("run 3 5");
+        Assert.True(_game.WaitUntil(() =>
+        {
+            if (RunHands.Traits is [var trait, ..]) new RunHands(_game).Take(trait);
+            return RunHands.IsPacking;
+        }, 40));
+        Assert.Equal((100, 0), (Find(), Find()));
+        CombatSaveManager.Save();
+        Assert.True(CombatSaveManager.Continue());
+        Assert.True(_game.WaitUntil(static () => RunHands.IsPacking && !LoadingScreen.Visible, 40));
+        Assert.Equal(0, Find());
+
+        int Find()
+        {
+            _game.Wait(3);
+            new RunHands(_game).ClosePopups();
+            Profile.ReceiveResource(Profile.CombatGold, -Profile.CombatGold.Value, "none");
+            _script.Play("wait 1; tap NotEnoughGold; wait 1");
+            if (Scenes.FindObject(static found => found is Button { Name: "COINSUPPLY/Take", ActiveInHierarchy: true }) is Button take) take.Click();
+            _game.Wait(1);
+            return Profile.CombatGold.Value;
+        }
+    }
+
+    [Fact]
     public void Traits_come_anew_once_a_pick_and_three_times_a_run()
     {
         var shop = Scenes.Find<RewardPhaseTraitShop>(includeInactive: true)!;
