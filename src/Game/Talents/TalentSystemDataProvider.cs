@@ -24,7 +24,12 @@ public class TalentSystemDataProvider : IDataProvider
     public int GetTalent1Progress() => Globals.PlayerInfo.GetTalent1Progress();
     public void IncreaseTalent0Progress() => Globals.PlayerInfo.IncreaseTalent0Progress();
     public void IncreaseTalent1Progress() => Globals.PlayerInfo.IncreaseTalent1Progress();
-    public bool GoToEventDungeon(string lockedMessage) => Globals.GoToEventDungeon(lockedMessage);
+    /// <summary>What talents cost lies in the first dungeons.</summary>
+    public bool GoToEventDungeon(string lockedMessage)
+    {
+        PageEventDungeon.ResetFirstCategoryPage();
+        return Globals.GoToEventDungeon(lockedMessage);
+    }
 
     static ResourceRequireData ToRequire(TalentUpgradeCostData cost) => new(cost.Id, cost.Value);
 }
