@@ -20,12 +20,12 @@ public sealed class KilledRunTests : IDisposable
         int gold;
         using (var game = Begin(wave: 1))
         {
-            var player = new RunPlayer(game);
-            player.Play();
-            player.PlayToTraits();
-            gold = Gold;
-            Assert.True(gold > 0);
+            var before = Gold;
+            new RunPlayer(game).Pack();
+            FellAll(game);
             Kill(game);
+            gold = Gold;
+            Assert.True(gold > before);
         }
         using var next = ComeBack();
         Assert.Equal((1, gold), (Profile.CombatSaveData.WaveReached, Gold));
@@ -41,7 +41,7 @@ public sealed class KilledRunTests : IDisposable
         {
             var (before, campaign) = (Gold, Globals.GetCurrentCampaign()!);
             new RunPlayer(game).Pack();
-            WinAtOnce(game);
+            FellAll(game);
             Assert.Null(Scenes.Find<VictoryPhase>());
             // There is no way to leave a run that is won, and to pay for it once more.
             game.Key("Escape");
@@ -55,6 +55,27 @@ public sealed class KilledRunTests : IDisposable
         }
         using var next = ComeBack();
         Assert.Equal((chapter + 1, gold, false), (Profile.GetMainCampaignProgress(), Gold, CombatSaveManager.HasSave));
+    }
+
+    [Fact]
+    public void The_last_blow_wins_a_dungeon_too()
+    {
+        const int sofa = 40101;
+        int gold;
+        using (var game = new HeadlessGame())
+        {
+            new Script(game).Play("wait 2; player reach 6; player strength 6");
+            new RunHands(game).BeginDungeon(sofa, 1);
+            new RunPlayer(game).PlayTo(Globals.LevelCount);
+            var before = Gold;
+            new RunPlayer(game).Pack();
+            FellAll(game);
+            Kill(game);
+            gold = Gold;
+            Assert.True(gold > before);
+        }
+        using var next = ComeBack();
+        Assert.Equal((2, gold), (Database.GetEventDungeonUnlockViewState(sofa)!.GetCurrentLevel(), Gold));
     }
 
     [Fact]
@@ -107,6 +128,24 @@ public sealed class KilledRunTests : IDisposable
             AdditiveSceneLoader.LoadScene("Home", LoadingSceneSettings.Default);
             Assert.True(next.WaitUntil(static () => Globals.IsHomeNow() && !LoadingScreen.Visible, 40));
         }
+    }
+
+    /// <summary>Ends in the moment of the last blow that counts. What still flies at the hero comes too late.</summary>
+    static void FellAll(HeadlessGame game)
+    {
+        new RunHands(game).GoToBattle();
+        var (spawner, bosses, monsters, isBossHere) = (FightPhase.Instance!.Spawner, BossManager.Instance!, ListUnits.GetByTeam(Team.TeamB), false);
+        Assert.True(game.WaitUntil(() => FightPhase.Instance!.InCombat, 20));
+        Assert.True(game.WaitUntil(() =>
+        {
+            // Nobody fells one before it has landed.
+            isBossHere |= bosses.HasBoss;
+            if (isBossHere || !Globals.Level.BossWave) monsters.KillAll();
+            return isBossHere ? bosses.AllBossDefeated() : monsters.Units.Count == 0 && spawner.CurrentSpawnNumber >= spawner.TotalSpawnNumber;
+        }, 60));
+        game.Step();
+        Globals.GetPlayerUnit(1)!.Unit.health.TakeDamage(new() { Damage = 9_999_999, FloatingTextScale = 1 });
+        Assert.True(Globals.PlayerAlive);
     }
 
     static void WinAtOnce(HeadlessGame game)

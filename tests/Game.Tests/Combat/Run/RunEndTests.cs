@@ -69,19 +69,18 @@ public sealed class RunEndTests : IDisposable
     }
 
     [Fact]
-    public void Poison_that_outlives_its_monster_can_fell_but_takes_no_wave_that_is_won()
+    public void Who_falls_with_the_last_monster_must_rise_and_then_no_poison_takes_the_wave()
     {
         Begin();
         new RunHands(_game).GoToBattle();
         Assert.True(_game.WaitUntil(static () => FightPhase.Instance is { InCombat: true }));
         _game.Wait(1);
         FightPhase.Instance!.SetEndImeddiately();
-        _game.Wait(.2);
         Fall();
         Assert.Equal((GamePhase.Fight, 0), (Globals.GamePhase, Globals.Wave));
 
         _script.Play("tap ReviveForGems; wait .3");
-        Hero.Object.Require<StatusManager>().Apply(new() { Type = StatusType.Poison, Interval = 1.5f, ActivateAction = static () => Hero.Unit.health.SetDeadImmediatly(new()) }, true, true);
+        Hero.Object.Require<StatusManager>().Apply(new() { Type = StatusType.Poison, Interval = .1f, ActivateAction = static () => Hero.Unit.health.TakeDamage(new() { Damage = 9_999_999, FloatingTextScale = 1 }) }, true, true);
         Assert.True(_game.WaitUntil(static () => Globals.Wave == 1));
         _game.Wait(3);
         Assert.True(Hero.Unit.health.IsAlive());

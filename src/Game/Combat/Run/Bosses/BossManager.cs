@@ -88,7 +88,12 @@ public sealed class BossManager : Component
     void OnBossDied(EnemyController boss)
     {
         IDialogue.Current?.InvokeBossDefeated();
-        if (Globals.GamePhase == GamePhase.Fight && AllBossDefeated()) Run(Win);
+        if (Globals.GamePhase == GamePhase.Fight && AllBossDefeated())
+        {
+            // Who has fallen with the boss must rise first.
+            if (Globals.GetPlayerUnit(1) is { Unit.health: { } hero } && hero.IsAlive()) FightPhase.Win();
+            Run(Win);
+        }
         _bossesDict.Remove(boss, out var bar);
         bar?.Destroy(BarEnd + BarFade);
         boss.Unit.health.SetDamageFeedback(null);

@@ -14,7 +14,7 @@ public class FightPhase : Component
     List<Gear> _gears = [];
     int _killCount, _shownCount = -1;
     double _startTime;
-    bool _shouldEndNow, _isEnding;
+    bool _shouldEndNow, _isWon, _isEnding;
     Work? _fight;
 
     public static FightPhase? Instance { get; private set; }
@@ -62,6 +62,21 @@ public class FightPhase : Component
     {
         Spawner.Stop();
         _shouldEndNow = true;
+    }
+
+    /// <summary>
+    /// The last one that counts has fallen. From here on the wave is won, whatever happens to the program, and nothing that
+    /// still flies does the hero any harm. The rest only shows it.
+    /// </summary>
+    public void Win()
+    {
+        if (_isWon) return;
+        _isWon = true;
+        Player.PlayerUnit.Unit.health.GodMode = true;
+        Globals.TrackChunk2End();
+        Globals.ClaimWinWaveRewardPack();
+        if (Globals.IsLastLevel) (Victory = CreateVictory()).Book();
+        else CombatSaveManager.Save(isWaveWon: true);
     }
 
     /// <summary>Ends the wave whatever it is doing.</summary>
@@ -136,7 +151,7 @@ public class FightPhase : Component
         GearInfoPopup.CurrentPopup?.PopImmediately();
         Spawner.SpawnId = Globals.Level.SpawnId;
         Spawner.CalculateTotalSpawnCount();
-        (_killCount, _shouldEndNow, _isEnding) = (0, false, false);
+        (_killCount, _shouldEndNow, _isWon, _isEnding) = (0, false, false, false);
         if (_monsterCountText is { } count) count.Active = !Globals.Level.BossWave;
         _gears = Player.Bag!.ContentDropArea.GetGearsByTopDownLeftRight(includeTestMode: false);
         _ = world.HideBagUi();
@@ -188,13 +203,13 @@ public class FightPhase : Component
         Spawner.Spawn();
         PlayerActionEvent.Trigger(PlayerActionEventType.StartWave);
         IDialogue.Current?.InvokeWaveStarted(Globals.GetCurrentCampaign()!.Id, Globals.IsEventDungeonCampaign ? Globals.EventDungeonLevel : Globals.Wave + 1);
-        // Who has fallen may rise again and wants to find the fight as it was. Poison fells also after the last monster.
-        do
-        {
-            await Frame.Until(() => Globals.PlayerAlive && (_shouldEndNow || Time.Now - _startTime >= Spawner.TotalSpawningTime && _killCount >= Spawner.TotalSpawnNumber));
-            await Frame.Seconds(SettleTime);
-        }
-        while (!Globals.PlayerAlive);
+        // Who has fallen may rise again and wants to find the fight as it was.
+        await Frame.Until(() => Player.PlayerUnit.Unit.health.IsAlive() && (IsOver() || Monsters.Units.Count == 0 && Spawner.CurrentSpawnNumber >= Spawner.TotalSpawnNumber));
+        Win();
+        await Frame.Until(IsOver);
+        await Frame.Seconds(SettleTime);
+
+        bool IsOver() => _shouldEndNow || Time.Now - _startTime >= Spawner.TotalSpawningTime && _killCount >= Spawner.TotalSpawnNumber;
     }
 
     // ---- the end ----
@@ -205,7 +220,10 @@ public class FightPhase : Component
         if (_isEnding) return;
         _isEnding = true;
         OnEndCombat();
-        BookWave();
+        Win();
+        if (Globals.IsLastLevel) Celebrate();
+        // With what the end of the wave gives.
+        else CombatSaveManager.Save(isWaveWon: true);
         await OnStartEnd();
         var delay = Globals.IsLastLevel ? DelayEndFinalWave : DelayEndWave;
         if (delay > 0) await Frame.Seconds(delay);
@@ -225,23 +243,8 @@ public class FightPhase : Component
         PlayerActionEvent.Trigger(PlayerActionEventType.EndWave);
         // What lies on the field flies to the player from now on.
         Globals.GamePhase = GamePhase.Prepare;
-        // Nobody loses a wave that is won: what still flies does no harm.
-        Player.PlayerUnit.Unit.health.GodMode = true;
         Player.PlayerUnit.Object.Get<StatusManager>()?.RemoveAllOfType(StatusType.Poison);
-        Globals.TrackChunk2End();
         IDialogue.Current?.InvokeWaveEnded(Globals.GetCurrentCampaign()!.Id, Globals.Wave + 1);
-    }
-
-    /// <summary>From here on it is won, whatever happens to the program. The rest only shows it.</summary>
-    void BookWave()
-    {
-        Globals.ClaimWinWaveRewardPack();
-        if (Globals.IsLastLevel)
-        {
-            (Victory = CreateVictory()).Book();
-            Celebrate();
-        }
-        else CombatSaveManager.Save(isWaveWon: true);
     }
 
     /// <summary>All that was needed for the fight makes room for the hero's joy.</summary>
