@@ -99,7 +99,15 @@ public sealed class RunHands(HeadlessGame game)
     {
         Tap(button);
         game.Wait(.3);
-        if (Scenes.FindObject(o => o.Name == sure && o.ActiveInHierarchy) is not null) Tap(sure);
+        if (!IsAsking()) return;
+        // It wants to be read first.
+        game.Wait(.5);
+        ClosePopups();
+        if (IsAsking()) Tap(sure);
+        // Whoever was held up is asked anew.
+        else Press(button, sure);
+
+        bool IsAsking() => Scenes.FindObject(o => o.Name == sure && o.ActiveInHierarchy) is not null;
     }
 
     /// <summary>Something may open in the very moment of the tap.</summary>

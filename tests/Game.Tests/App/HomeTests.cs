@@ -106,13 +106,36 @@ public class HomeTests
         game.Wait(8);
         Assert.Equal([nameof(UINameType.Page_ContinueSavePopup)], Open());
         game.Tap("Abandon");
+        game.Wait(.3);
+        // Won waves aren't thrown away by one tap, and a double click is one.
+        game.Tap("AbandonForSure");
         game.Wait(.5);
-        // Won waves aren't thrown away by one tap.
         Assert.True(CombatSaveManager.HasSave);
         game.Tap("AbandonForSure");
         Assert.True(game.WaitUntil(() => UnlockPopup.Instance!.IsCurrentlyShowing() || Open().Length > 0));
 
         static string[] Open() => [.. UnlockPopup.Instance!.Object.Children.Concat(UINagivator.Instance!.PageContainers.SelectMany(static layer => layer.Pages)).Select(static open => open.Name)];
+    }
+
+    [Fact]
+    public void The_second_half_of_a_double_click_buys_nothing_on_the_page_that_comes()
+    {
+        using var game = new HeadlessGame(halfArt: true);
+        Assert.True(game.WaitUntil(IsHome));
+        while (Globals.PlayerInfo.GetMainCampaignProgress() < GlobalConfigs.QuickMineChapterUnlock) Globals.PlayerInfo.IncreaseMainCampaignProgress();
+        game.Wait(8);
+        var energy = Energy();
+        TapPatrol();
+        game.Wait(.3);
+        TapPatrol();
+        game.Wait(1);
+        Assert.Equal(energy, Energy());
+        // Below the finger lies what costs some.
+        TapPatrol();
+        Assert.True(Energy() < energy);
+
+        void TapPatrol() => game.Tap(924, 1518);
+        static int Energy() => Globals.PlayerInfo.GetOwnedResourceValue(ResourceId.Energy);
     }
 
     [Fact]
