@@ -128,5 +128,10 @@ public sealed class BattlePassPopup : Component
             await Frame.RealSeconds(1);
         }
         textSeasonRemainTime.Text = "BATTLEPASS/Complete";
+        // What is left goes by mail now, and nothing more is sold.
+        EventEntry.Instance?.ValidateEndBattlePass();
+        Levels.UpdateButtonStatus();
+        if (passQuestView.Active) passQuestView.Require<BattlePassQuestView>().Reload();
+        bottomMenuView.UpdateNotify();
     }
 }

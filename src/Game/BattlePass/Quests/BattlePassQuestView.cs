@@ -79,7 +79,7 @@ public sealed class BattlePassQuestView : Component, IListSource
         return view;
     }
 
-    void Reload()
+    public void Reload()
     {
         Tween.Complete(this);
         _shown = [.. questContainers.Select(GetBestQuest).Order(Comparer<SevenDayQuestData>.Create(Compare))];

@@ -142,7 +142,7 @@ public static class BattlePassService
         }
     }
 
-    public static bool CanClaimAnyStage() => TryGetPayload(out var payload) && UnclaimedRewards(payload).Any();
+    public static bool CanClaimAnyStage() => TryGetPayload(out var payload) && !payload.IsSessionEnded && UnclaimedRewards(payload).Any();
 
     // ---- boxes ----
 
@@ -157,7 +157,7 @@ public static class BattlePassService
         return (progress, needed);
     }
 
-    public static bool CanClaimChest() => TryGetPayload(out var payload) && CurrentBox(payload, payload.ExtraPoint) is var (stage, progress, needed)
+    public static bool CanClaimChest() => TryGetPayload(out var payload) && !payload.IsSessionEnded && CurrentBox(payload, payload.ExtraPoint) is var (stage, progress, needed)
         && stage > 0 && progress >= needed && !payload.HasExtraClaimed(stage);
 
     static (int Stage, int Progress, int Needed) CurrentBox(BattlePassPayload payload, int extraPoint)
@@ -193,7 +193,7 @@ public static class BattlePassService
     /// <returns>False when none is, or when nothing is in it.</returns>
     public static bool ClaimChest()
     {
-        if (!CanClaimChest() || !TryGetPayload(out var payload) || payload.IsSessionEnded) return false;
+        if (!CanClaimChest() || !TryGetPayload(out var payload)) return false;
         var stage = CurrentExtraStage(payload);
         var box = ExtraLevelsOf(payload).First(box => box.Pass_Level == stage);
         if (Database.AllRewardPacks.GetValueOrDefault(box.Extra_Reward_ID)?.Rewards is not { Count: > 0 } finds) return false;

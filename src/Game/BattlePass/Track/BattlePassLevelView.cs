@@ -80,7 +80,7 @@ public sealed class BattlePassLevelView : Component
     {
         if (!BattlePassService.TryGetPayload(out var payload)) return;
         buttonClaim.Interactable = BattlePassService.CanClaimAnyStage();
-        foreach (var (track, button) in _buyButtons) button.Active = !track.IsOwned(payload);
+        foreach (var (track, button) in _buyButtons) button.Active = !payload.IsSessionEnded && !track.IsOwned(payload);
         // The more there is to choose from, the smaller.
         var offers = _buyButtons.Values.Count(static button => button.Active);
         foreach (var button in _buyButtons.Values) button.Width = offers == 2 ? 300 : 420;
@@ -235,7 +235,7 @@ public sealed class BattlePassLevelView : Component
 
     void ClickUnlockLevel()
     {
-        if (!BattlePassService.TryGetPayload(out var payload) || payload.IsSessionEnded) return;
+        if (BattlePassLockMessage.ShowAfterEnd() || !BattlePassService.TryGetPayload(out var payload)) return;
         var stage = BattlePassService.CurrentStage(payload);
         var level = allStageItems[stage - 1].LevelData;
         UINagivator.Instance?.Push<BattlePassUnlockPanel>(BattlePassUnlockPanel.ScreenName, 0, panel => panel.Show(stage, level.CurrencyTypePurchaseLevel, level.CurrencyValuePurchaseLevel, () => FinishLevel(payload)));

@@ -55,7 +55,7 @@ public sealed class BattlePassPurchasePanel : Component
 
     async Task Buy()
     {
-        if (_pack is null) return;
+        if (_pack is null || BattlePassLockMessage.ShowAfterEnd()) return;
         _buy.Interactable = false;
         var isBought = await StorePurchase.Buy(_pack);
         _buy.Interactable = true;

@@ -35,7 +35,7 @@ public sealed class BattlePassUnlockPanel : Component
     public void Purchase()
     {
         // The level is bought once, however fast one taps.
-        if (_price is null || onPurchase is not { } then) return;
+        if (_price is null || onPurchase is not { } then || BattlePassLockMessage.ShowAfterEnd()) return;
         if (!_price.IsEnough)
         {
             ToastNotification.Show(GameMessageType.Toast, "TALENTVIEW/Toast_NotEnoughResources", 1);
