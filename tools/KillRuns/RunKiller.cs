@@ -132,6 +132,9 @@ sealed class RunKiller(int seed) : IDisposable
         // What the wave itself gives at its first visit comes on top.
         var isVisited = saved.LastFirstSpawnGearWave >= saved.WaveReached;
         var (before, after) = (Summary(saved, isVisited), Summary(now, isVisited));
+        // Traits may have been dealt since.
+        if (saved.BuffsDealt.Count == 0)
+            foreach (var dealt in (string[])[nameof(saved.BuffsDealt), nameof(saved.BuffsDealtRarity)]) before.Remove(dealt);
         var changed = before.Where(field => !JsonNode.DeepEquals(field.Value, after[field.Key])).Select(field => $"\n{field.Key} was {field.Value?.ToJsonString()}\nand is now {after[field.Key]?.ToJsonString()}").ToList();
         return changed.Count == 0 ? null : $"Not the same run.{string.Concat(changed)}";
     }

@@ -40,6 +40,9 @@ public class CombatSaveData
     public bool IsBenchGearNew;
     /// <summary>The gold that turns up once in a run was taken.</summary>
     public bool IsCoinSupplyUsed;
+    /// <summary>The traits that lay open, of which none was taken yet.</summary>
+    public List<int> BuffsDealt = [];
+    public int BuffsDealtRarity;
 
     public class GearData
     {

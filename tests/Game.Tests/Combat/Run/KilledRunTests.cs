@@ -103,6 +103,37 @@ public sealed class KilledRunTests : IDisposable
     }
 
     [Fact]
+    public void Traits_that_lie_open_stay_until_one_is_taken_or_others_are_paid_for()
+    {
+        List<int> offer;
+        using (var game = Begin(wave: 2))
+        {
+            WinAtOnce(game);
+            offer = Wait(game);
+            Kill(game);
+        }
+        using (var next = ComeBack())
+        {
+            Assert.True(CombatSaveManager.Continue());
+            Assert.Equal(offer, Wait(next));
+            new Script(next).Play("adverts Yes; wait 1; tap RerollTraits; wait .2");
+            var others = Wait(next);
+            Assert.Empty(others.Intersect(offer));
+            offer = others;
+            Kill(next);
+        }
+        using var last = ComeBack();
+        Assert.True(CombatSaveManager.Continue());
+        Assert.Equal(offer, Wait(last));
+
+        static List<int> Wait(HeadlessGame game)
+        {
+            Assert.True(game.WaitUntil(static () => RunHands.Traits.Count > 0, 40));
+            return RunHands.Traits.ConvertAll(static item => item.BuffData.Id);
+        }
+    }
+
+    [Fact]
     public void A_gear_that_waited_on_the_bench_costs_nothing_more()
     {
         using (var game = Begin(wave: 2))

@@ -21,6 +21,7 @@ public class SavedRunTests
             ("cells", true, static run => run.BagSlotUnlockeds = [new([int.MaxValue, int.MinValue]), new([0])]),
             ("numbers", true, static run => (run.PlayerHp, run.Gold, run.RerollPriceIndex, run.RecycleValue, run.RecycleLevel, run.BenchCharges, run.LastFirstSpawnGearWave, run.BuffTakeAllCount) = (float.NaN, int.MinValue, int.MaxValue, float.PositiveInfinity, int.MaxValue, -4, int.MinValue, int.MaxValue)),
             ("traits", true, static run => run.SelectedBuffIds = [new() { Id = -1 }, new() { Id = 5, Wave = -9 }]),
+            ("offer", true, static run => (run.BuffsDealt, run.BuffsDealtRarity) = ([-1, 101], 99)),
         ];
         foreach (var (what, isOffered, damage) in damages)
         {

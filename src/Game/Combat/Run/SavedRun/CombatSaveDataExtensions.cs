@@ -32,6 +32,7 @@ public static class CombatSaveDataExtensions
         data.RecycleLevel = Math.Max(0, data.RecycleLevel);
         data.RecycleFreererollRemainCharges = Math.Max(0, data.RecycleFreererollRemainCharges);
         data.BenchCharges = Math.Max(0, data.BenchCharges);
+        data.BuffsDealt.RemoveAll(static buff => !Database.AllBuffs.ContainsKey(buff));
         data.SelectedBuffIds?.RemoveAll(static buff => !Database.AllBuffs.ContainsKey(buff.Id));
         data.GearDatas?.RemoveAll(static gear => !Database.AllGears.ContainsKey(gear.Id) || gear.Positions.Any(static cell => cell.Values is not { Length: 2 }));
         data.BagSlotUnlockeds = data.BagSlotUnlockeds?.Where(static cell => cell.Values is { Length: 2 }).ToArray();

@@ -122,6 +122,8 @@ public sealed class RunSnapshot : Component, IRunBoard
             Rewarded = WriteDown(Globals.TotalWaveRewardeds),
             WaveRewards = WriteDown(Globals.WinWaveRewards),
             BuffPicksLeft = shop.PicksLeft,
+            BuffsDealt = [.. shop.Dealt],
+            BuffsDealtRarity = (int)shop.DealtRarity,
             IsBenchGearNew = Bench is { IsEmpty: false, HasChanges: true },
             IsCoinSupplyUsed = chest.IsCoinSupplyUsed,
         };

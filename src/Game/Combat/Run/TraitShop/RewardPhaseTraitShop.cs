@@ -31,6 +31,9 @@ public partial class RewardPhaseTraitShop : Component
     public int TakeAllCount { get; private set; }
     public int TakeAllByAdsCount { get; private set; }
     public Rarity CurrentRarity => _buffSpawnService.CurrentRarity;
+    /// <summary>The traits on the table, until one is taken. They lie there again when the run is continued.</summary>
+    public List<int> Dealt { get; private set; } = [];
+    public Rarity DealtRarity { get; private set; }
 
     static Unit Player => Globals.GetPlayerUnit(1)!.Unit;
     static IBagStats? BagStats => Globals.GetBag(1)?.ContentDropArea.BagGeneralStats;
@@ -99,6 +102,7 @@ public partial class RewardPhaseTraitShop : Component
         }
         finally { Globals.IgnoreResourceGainInstant = false; }
         (LastClaimWave, PicksLeft) = (save.LastBuffSelectedWave, save.BuffPicksLeft);
+        (Dealt, DealtRarity) = ([.. save.BuffsDealt], (Rarity)save.BuffsDealtRarity);
         (RerollCount, TakeAllCount, TakeAllByAdsCount) = (Math.Max(0, save.BuffRerollCount), Math.Max(0, save.BuffTakeAllCount), Math.Max(0, save.BuffTakeAllByAdsCount));
     }
 
@@ -120,7 +124,7 @@ public partial class RewardPhaseTraitShop : Component
         _buffSpawnService.BeginOpen();
         BagStats?.ClearSynercyText();
         _shopData = shopData;
-        if (!Roll(initBuffs, count > 1)) return;
+        if (!(Dealt.Count > 0 ? Roll(Dealt, count > 1, DealtRarity) : Roll(initBuffs, count > 1))) return;
 
         await Frame.Until(() => _continue);
         foreach (var item in Items) item.Lock();
@@ -131,13 +135,15 @@ public partial class RewardPhaseTraitShop : Component
         foreach (var item in Items) item.Object.Active = false;
     }
 
-    /// <summary>False when there is nothing left to offer.</summary>
-    bool Roll(List<int> initBuffs, bool showsCount)
+    /// <param name="known">The rarity, if it was drawn before.</param>
+    /// <returns>False when there is nothing left to offer.</returns>
+    bool Roll(List<int> initBuffs, bool showsCount, Rarity? known = null)
     {
         List<BuffData> wanted = [.. initBuffs.Select(Database.GetBuff).OfType<BuffData>()];
-        var drawn = wanted.Count > 0 ? wanted.Max(static buff => buff.Rarity) : _shopData.GetRarities(1)[0];
+        var drawn = known ?? (wanted.Count > 0 ? wanted.Max(static buff => buff.Rarity) : _shopData.GetRarities(1)[0]);
         if (_buffSpawnService.FindOfferableRarity(drawn) is not { } rarity) return false;
         var offer = _buffSpawnService.GetRandomBuffs(rarity, wanted, OfferSize);
+        (Dealt, DealtRarity) = ([.. offer.Select(static buff => buff.Id)], rarity);
         Display(offer);
         _buttons?.Stop();
         _buttons = RunWhileActive(() => WaitThenShowButtons(showsCount));
@@ -169,6 +175,8 @@ public partial class RewardPhaseTraitShop : Component
     async Task WaitThenShowButtons(bool showsCount)
     {
         await Frame.Until(IsFinishAnimation);
+        // Whoever has seen them finds them again.
+        Save();
         _tapToFinish.Active = false;
         ShowTitle(CurrentRarity);
         if (showsCount)
@@ -257,7 +265,7 @@ public partial class RewardPhaseTraitShop : Component
     void Remember(BuffData buff, int wave)
     {
         _buffSpawnService.PromoteGroup(buff);
-        _continue = true;
+        (_continue, Dealt) = (true, []);
         if (!_selecteds.TryGetValue(wave, out var taken)) _selecteds[wave] = taken = [];
         taken.Add(new(buff, Tone.Rarity((int)buff.Rarity).Light));
     }

@@ -86,8 +86,8 @@ public class TraitShopBuffSpawnService
         {
             offer.Add(group.LowestLevelBuff);
             used.Add(group);
-            _shownThisOpen.Add(group);
         }
+        _shownThisOpen.UnionWith(used);
         _lastOffer = used;
         return offer;
     }
