@@ -11,10 +11,17 @@ static class AdvertOrTicket
     {
         if (!Globals.PlayerInfo.TryUsingAdsTicket())
         {
-            AdsService.ShowRewardAds(() => reward(false), _ => closed?.Invoke(), placement);
+            AdsService.ShowRewardAds(() => Give(withTicket: false), _ => closed?.Invoke(), placement);
             return;
         }
-        reward(true);
+        Give(withTicket: true);
         closed?.Invoke();
+
+        void Give(bool withTicket)
+        {
+            reward(withTicket);
+            // It may not be offered a second time.
+            SaveManager.Instance.ContinueSaveLocal();
+        }
     }
 }

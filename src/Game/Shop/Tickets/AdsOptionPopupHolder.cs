@@ -106,6 +106,7 @@ public sealed class AdsOptionPopupHolder : AutoPositionPopup
         _isDone = true;
         first?.Invoke();
         OnRewardedEvent?.Invoke();
+        SaveManager.Instance.ContinueSaveLocal();
         Close();
     }
 

@@ -79,6 +79,25 @@ public sealed class KilledRunTests : IDisposable
     }
 
     [Fact]
+    public void A_kill_after_an_advert_keeps_what_it_has_doubled()
+    {
+        int gold;
+        using (var game = Begin(wave: null))
+        {
+            WinAtOnce(game);
+            Assert.True(game.WaitUntil(static () => Scenes.Find<VictoryPhase>() is not null, 40));
+            game.Wait(4);
+            var before = Gold;
+            new Script(game).Play("adverts Yes; tap Double");
+            Assert.True(game.WaitUntil(() => Gold > before));
+            gold = Gold;
+            Kill(game);
+        }
+        using var next = ComeBack();
+        Assert.Equal(gold, Gold);
+    }
+
+    [Fact]
     public void The_picks_that_are_left_are_offered_again()
     {
         const int withTwoPicks = 6;
