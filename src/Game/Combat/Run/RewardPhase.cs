@@ -130,7 +130,8 @@ public class RewardPhase : Component
 
     protected async Task AddDropRewardsToWinWave(LevelData level)
     {
-        Globals.WinWaveRewards.AddRange(level.Rewards.GetReward());
+        // Each season begins without points: found before the first one, they would be lost.
+        Globals.WinWaveRewards.AddRange(level.Rewards.GetReward().Where(static reward => reward.Id != ResourceId.BattlePassPoint || BattlePassService.TryGetPayload(out _)));
         if (!RewardManager.HasInstance()) return;
         Globals.WinWaveRewards.AddRange(await RewardManager.Instance.RewardAsync(level.DropBundleRewards.Rewards, "none", claim: false, showRewardPopup: false, DestroyToken));
     }

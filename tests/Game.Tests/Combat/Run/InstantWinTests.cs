@@ -26,6 +26,8 @@ public class InstantWinTests
         var waves = Database.AllCampaigns[chapter - 1].LevelDatas.Sum(static wave => wave.Rewards.Rewards.Where(static reward => reward.Id == ResourceId.Gold).Sum(static reward => reward.Value));
         Assert.Equal(waves, Globals.TotalWaveRewardeds.Where(static reward => reward.Id == ResourceId.Gold).Sum(static reward => reward.Value));
         Assert.True(Globals.PlayerInfo.GetOwnedResourceValue(ResourceId.Gold) >= gold + waves);
+        // The first season would take them away.
+        Assert.DoesNotContain(Globals.TotalWaveRewardeds, static reward => reward.Id == ResourceId.BattlePassPoint);
         // Nothing of the run goes on behind the page.
         game.Wait(10);
         Assert.Equal(chapter, Globals.GetCurrentCampaign()!.Index);
