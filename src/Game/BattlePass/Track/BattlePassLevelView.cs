@@ -81,6 +81,7 @@ public sealed class BattlePassLevelView : Component
         if (!BattlePassService.TryGetPayload(out var payload)) return;
         buttonClaim.Interactable = BattlePassService.CanClaimAnyStage();
         foreach (var (track, button) in _buyButtons) button.Active = !payload.IsSessionEnded && !track.IsOwned(payload);
+        instancePassUnlock.ShowWhetherEnough();
         // The more there is to choose from, the smaller.
         var offers = _buyButtons.Values.Count(static button => button.Active);
         foreach (var button in _buyButtons.Values) button.Width = offers == 2 ? 300 : 420;

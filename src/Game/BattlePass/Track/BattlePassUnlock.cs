@@ -29,8 +29,10 @@ public sealed class BattlePassUnlock : UiObject
     {
         (currentStage, _price) = (stage, price);
         (_text.Values, textPrice.Text) = ([stage], $"{price}");
-        textPrice.Color = IsEnough ? SKColors.White : colorNotEnoughGem;
+        ShowWhetherEnough();
     }
+
+    public void ShowWhetherEnough() => textPrice.Color = IsEnough ? SKColors.White : colorNotEnoughGem;
 
     public void Unlock()
     {

@@ -66,5 +66,11 @@ public sealed class DailyEvent(EventUnlockData data)
         if (isWon && IsNew) Globals.PlayerInfo.ReceiveResource(Progress, 1, "none");
     }
 
-    void Pay() => Globals.PlayerInfo.ReceiveResource(Tickets, -1, "dungeon");
+    void Pay()
+    {
+        Globals.PlayerInfo.ReceiveResource(Tickets, -1, "dungeon");
+        // Those that take the same tickets show how many are left.
+        foreach (var dungeon in Database.GetEventDungeonUnlockViewStates())
+            if (dungeon.item.Ticket_ID == Ticket.TicketId) dungeon.SetRemainTickets(Tickets.Value, notify: true);
+    }
 }
