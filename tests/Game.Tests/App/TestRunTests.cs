@@ -1,4 +1,5 @@
 using Game.Testing;
+using Mislaid.Shots;
 
 namespace Game.Tests.App;
 
@@ -17,6 +18,25 @@ public class TestRunTests
             for (ToolGlobal.Next(); !ToolGlobal.ReturnMenu; ToolGlobal.Next()) seen.Add(ToolGlobal.GetSaveData().WaveReached);
             Assert.Equal([0, 1, 0, 1, 5], seen);
         }
+    }
+
+    [Fact]
+    public void A_profile_that_ends_before_its_chapter_is_played_in_every_round_and_reported()
+    {
+        TesterMode.IsOn = true;
+        try
+        {
+            using var game = new HeadlessGame(halfArt: true);
+            new Script(game).Play($"wait 2; scene {ToolMenu.SceneName}; wait 3");
+            TestProfileData start = new() { SaveDatas = [.. ToolMenu.GetListCombatDataOfCampaign().Where(static wave => wave.CombatSaveData.CampaignId == Database.AllCampaigns[1].Id).Take(2)] };
+            ToolGlobal.ScenarioDatas = [new() { Atk = 1_000_000, Hp = 1_000_000, Loop = 2, OverrideProfile = start }];
+            ToolGlobal.Next();
+            ToolGlobal.Play();
+            Assert.True(game.WaitUntil(static () => Directory.Exists(TestFolders.Reports) && Directory.GetFiles(TestFolders.Reports).Length > 0, 400));
+            Assert.Equal([(0, 1), (0, 2), (1, 1), (1, 2)], ToolGlobal.Bot!.Report.Reports.Select(static wave => (wave.Loop, wave.Wave)));
+            Assert.True(game.WaitUntil(static () => Scenes.Active.Name == ToolMenu.SceneName));
+        }
+        finally { TesterMode.IsOn = false; }
     }
 
     [Fact]

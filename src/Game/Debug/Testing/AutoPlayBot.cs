@@ -63,7 +63,16 @@ public sealed class AutoPlayBot : Component
     {
         await Frame.Until(() => _ready);
         // All waves of a dungeon's level may be fought with the same gears.
-        if (!_new && (!Globals.IsEventDungeonCampaign || ToolGlobal.HasNextWave)) ToolGlobal.Next();
+        if (!_new && (!Globals.IsEventDungeonCampaign || ToolGlobal.HasNextWave))
+        {
+            ToolGlobal.Next();
+            // The profile has fewer waves than its chapter has left: this run ends here.
+            if (ToolGlobal.ReturnMenu || ToolGlobal.CurrentProfileIndex == 0 && !IsForThisWave(ToolGlobal.GetSaveData()))
+            {
+                ToolGlobal.Play();
+                return;
+            }
+        }
         _new = false;
         var save = ToolGlobal.GetSaveData();
         _scenarioText.Text = $"Test {ToolGlobal.CurrentScenarioIndex}/{ToolGlobal.ScenarioDatas.Count}, {Globals.GetCurrentCampaign()!.Id} - {(Globals.IsEventDungeonCampaign ? Globals.EventDungeonLevel : Globals.Wave)}";
@@ -73,6 +82,8 @@ public sealed class AutoPlayBot : Component
         await Frame.Next();
         Scenes.Find<EnterBattleView>(includeInactive: true)!.SetReadyEnterBattle();
     }
+
+    static bool IsForThisWave(CombatSaveData save) => save.CampaignId == Globals.GetCurrentCampaign()!.Id && save.WaveReached == Globals.Wave;
 
     static async Task LoadBuff(CombatSaveData save)
     {
