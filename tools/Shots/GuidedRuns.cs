@@ -59,6 +59,8 @@ public sealed class GuidedRuns(HeadlessGame game)
             // Who taps everywhere finds the way home as well.
             if (!Globals.IsGameplayNow()) return;
             GoOn();
+            // What stands round the Bag comes back behind its lid.
+            game.WaitUntil(static () => WorldUI.Instance is { Lid.Opacity: 1 }, Patience);
             CheckTable();
             game.Wait(chance.NextDouble() * 12);
             if (wave < last) EndFight();

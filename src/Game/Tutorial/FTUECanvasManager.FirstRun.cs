@@ -68,7 +68,8 @@ public sealed partial class FTUECanvasManager
 
     async Task PlaceFirstGears()
     {
-        HideButtons(World.BuySlotBtnContent, World.GoldBar, World.PauseButton, World.SpeedUpButton, World.BenchSlot, World.Recycle, World.BagUi.Find("HeroLife"));
+        HideButtons(World.GoldBar, World.PauseButton, World.SpeedUpButton, World.BenchSlot, World.Recycle);
+        HideAroundBag(World.BagUi.Find("HeroLife"));
         await Frame.Until(static () => Globals.GetBag(1) is { Ready: true });
         HidePrices();
         await WaitForEndOfWave();
@@ -88,7 +89,7 @@ public sealed partial class FTUECanvasManager
 
     async Task MergeAndReroll()
     {
-        HideButtons(World.BuySlotBtnContent);
+        HideButtons();
         HidePrices();
         Globals.TrackFTUEStep("050_begin_bag_1_2");
         await WaitForEndOfWave();
@@ -121,7 +122,7 @@ public sealed partial class FTUECanvasManager
 
     async Task BuyFirstCell()
     {
-        HideButtons(World.BuySlotBtnContent);
+        HideButtons();
         World.RerollBtn!.Active = true;
         Globals.TrackFTUEStep("080_begin_bag_1_3");
         await WaitForEndOfWave();
@@ -144,7 +145,7 @@ public sealed partial class FTUECanvasManager
 
     async Task MergeInTheBag()
     {
-        HideButtons(World.BuySlotBtnContent);
+        HideButtons();
         Globals.TrackFTUEStep("110_begin_bag_1_4");
         await WaitForEndOfWave();
         await Tell(TutorialStep.Game_4_1_0);
@@ -169,7 +170,7 @@ public sealed partial class FTUECanvasManager
 
     // ---- what they share ----
 
-    /// <summary>The way to the fight, the reroll, and others.</summary>
+    /// <summary>The way to the fight, the reroll, what buys cells, and others.</summary>
     void HideButtons(params ReadOnlySpan<SceneObject?> others)
     {
         var chest = RewardPhase.GearChest;
@@ -177,11 +178,27 @@ public sealed partial class FTUECanvasManager
         // They are switched on whenever the chest opens.
         foreach (var button in (ReadOnlySpan<SceneObject>)[World.StartButton!, World.RerollBtn!]) _withheld.Take(() => button.Active = false, () => button.Active = true);
         _withheld.Hide(others);
+        HideAroundBag(World.BuySlotBtnContent);
     }
 
     void HidePrices()
     {
-        foreach (var piece in World.Object.GetAllInChildren<NewSlot>(includeInactive: true)) _withheld.Hide(piece.Object.Find("Patch"));
+        foreach (var piece in World.Object.GetAllInChildren<NewSlot>(includeInactive: true)) HideAroundBag(piece.Object.Find("Patch"));
+    }
+
+    /// <summary>On the way to battle it waits until the Bag is closed, or it would come only to go.</summary>
+    void HideAroundBag(SceneObject? part)
+    {
+        if (part is not { Active: true }) return;
+        _withheld.Take(() => part.Active = false, () =>
+        {
+            if (_goesToBattle) Run(async () =>
+            {
+                await Frame.Until(() => World.Lid.Opacity == 1);
+                part.Active = true;
+            });
+            else part.Active = true;
+        });
     }
 
     /// <summary>Whom it helps, until the player taps.</summary>

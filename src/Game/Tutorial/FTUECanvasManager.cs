@@ -21,7 +21,7 @@ public sealed partial class FTUECanvasManager : Component
     Withheld _withheld = new();
     double _progressTime;
     int _misses;
-    bool _isSkipped;
+    bool _isSkipped, _goesToBattle;
 
     FTUECanvasManager()
     {
@@ -66,7 +66,7 @@ public sealed partial class FTUECanvasManager : Component
     public async Task Teach(Func<Task> lesson)
     {
         while (IsTeaching) await Frame.Next();
-        (_withheld, _misses, _isSkipped) = (new(), 0, false);
+        (_withheld, _misses, _isSkipped, _goesToBattle) = (new(), 0, false, false);
         NoteProgress();
         _lesson = Run(lesson);
         var running = _lesson;
@@ -146,6 +146,8 @@ public sealed partial class FTUECanvasManager : Component
     void OnAction(PlayerActionEventData action)
     {
         NoteProgress();
-        if (action.EventType == PlayerActionEventType.StartBattle) Skip();
+        if (action.EventType != PlayerActionEventType.StartBattle) return;
+        _goesToBattle = true;
+        Skip();
     }
 }

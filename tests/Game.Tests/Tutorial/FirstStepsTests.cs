@@ -33,6 +33,8 @@ public class FirstStepsTests
         {
             using var game = new HeadlessGame(isNew: true);
             var pupil = new Pupil(game);
+            // The first chapter has no cards, and its first two waves no cells to buy: not for a single frame.
+            game.Stepped += static () => Assert.False(GearInfoPopup.CoversField || Globals.Wave < 2 && FTUECanvasManager.Instance is { IsTutorial: true } && WorldUI.Instance is { Lid.Opacity: < 1, BuySlotBtnContent.Active: true });
             Assert.True(game.WaitUntil(() =>
             {
                 if (FightPhase.Instance is { InCombat: true }) Globals.NextCombatWave();

@@ -71,7 +71,7 @@ public sealed class FloatingTextTests : IDisposable
     [Fact]
     public void Whoever_finds_no_place_for_a_number_shows_it_later()
     {
-        // All stand in one spot, which has three places.
+        // All stand in one spot, which has few places.
         var units = Enumerable.Range(1, 8).Select(_ => New()).ToArray();
         for (var i = 0; i < units.Length; i++) _spawner.Count(new(units[i], "sword", i + 1, "", SKColors.White, 84, FontStyles.None, 1), default);
         Assert.True(Shown().Length < units.Length);

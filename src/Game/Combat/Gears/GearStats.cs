@@ -4,8 +4,8 @@ namespace Game.Combat;
 public class GearStats : Component
 {
     static readonly Stat.GetValueCustomDelegate NotBuffed = NotBuff;
-    /// <summary>Of the cells below it, for the label.</summary>
-    const float LabelRoom = .92f;
+    /// <summary>Of the cells below it, for the label without its outline.</summary>
+    const float LabelRoom = .84f;
 
     StatPair _bounce, _pierce, _consecutive, _spread;
 

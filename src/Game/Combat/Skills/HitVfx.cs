@@ -7,7 +7,7 @@ sealed class HitVfx : IDisposable
     const int Most = 24;
 
     // So many hits shine at a time before they make themselves smaller, and so many before some leave it to the others.
-    const float Many = 3, TooMany = 12, Smallest = .55f;
+    const float Many = 2, TooMany = 12, Smallest = .42f;
     const double Shining = .24;
 
     // Of all skills together.

@@ -85,7 +85,7 @@ public partial class Health
             };
             if (data.Crit) DefaultSoundConfig.PlaySound("Sound_Hit_Critical", cooldown: .3f);
             var sign = data.Crit ? $"<sprite name=crit_{data.Elemental.ToString().ToLowerInvariant()}>" : "";
-            var size = data.FloatingTextScale * scale * (IsPlayer ? .6f + .6f * Blow(data.Damage) : texts.Weigh(shown)) * (DamageFontSize >= 0 ? DamageFontSize : profile.FontSize);
+            var size = data.FloatingTextScale * scale * (IsPlayer ? .6f + .6f * Blow(data.Damage) : texts.Weigh(shown) * (.7f + .3f * Blow(data.Damage))) * (DamageFontSize >= 0 ? DamageFontSize : profile.FontSize);
             Count(texts, data.Source, shown, sign, colour, size, style, -data.FloatingTextChannel - (data.Crit ? .2f : 0));
         }
     }
@@ -124,7 +124,7 @@ public partial class Health
     Vector2 NumberPlace => Object.WorldPosition + FloatingTextOffset * Object.Scale + new Vector2(0, IsPlayer ? 0 : OverBar);
 
     /// <summary>How hard it is felt, up to 1: the tenth part of a life is half a blow.</summary>
-    float Blow(float damage) => MathF.Min(1, 1.6f * MathF.Sqrt(damage / MathF.Max(1, MaxHP)));
+    internal float Blow(float damage) => MathF.Min(1, 1.6f * MathF.Sqrt(damage / MathF.Max(1, MaxHP)));
 
     static TextVisualData Look(string kind) => DataAsset.Get<TextVisualData>(Folder + kind);
 }

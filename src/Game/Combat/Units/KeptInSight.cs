@@ -1,14 +1,17 @@
 namespace Game.Combat;
 
-/// <summary>What of the Keepers no number shall cover: their bars, and a boss's face.</summary>
+/// <summary>What no number shall cover: the Keepers' bars and faces, and all that stands above the field.</summary>
 static class KeptInSight
 {
+    static readonly float Highest = RunLayout.At(0, 300).Y;
+
     public static bool Touches(Vector2 middle, Vector2 size)
     {
+        if (middle.Y > Highest) return true;
         foreach (var unit in ListUnits.GetByTeam(Team.TeamB).Units)
         {
             if (unit.health?.HealthBar is { IsSmallBarShown: true } bar && Meet(bar.Object.WorldPosition, SmallBar.Size)) return true;
-            if (unit.Model is not CharacterModelAnimator { Size: var body } || unit.Object.Get<EnemyController>()?.IsBoss != true) continue;
+            if (unit.Model is not CharacterModelAnimator { Size: var body }) continue;
             // They look to the left.
             body *= unit.Object.Scale.Y;
             if (Meet(unit.Object.WorldPosition + body * new Vector2(-.22f, .7f), body * new Vector2(.5f, .5f))) return true;

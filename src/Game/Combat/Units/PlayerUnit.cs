@@ -8,6 +8,8 @@ public class PlayerUnit : Component, IStatOwner
 
     // The first chapter's story needs her.
     const int SafeChapters = 1;
+    // How hard a blow of her gears is felt when she strikes along: a quarter of a life.
+    const float Strong = .8f;
 
     int _reviveCount;
     KillingBlow? _killingBowFx;
@@ -103,6 +105,10 @@ public class PlayerUnit : Component, IStatOwner
         {
             Globals.PlayerAlive = true;
             Unit.Model?.PlayIdleAnimation();
+        });
+        Unit.DealDamageEvent.Subscribe(static blow =>
+        {
+            if ((blow.DamageData.Crit || blow.Target.Blow(blow.DamageData.Damage) >= Strong) && blow.Caster.Model is HeroModel hero) hero.StrikeAlong(blow.Target.Object.WorldPosition);
         });
         health.SetMaxCurrentHp();
         health.CanNotBellow1 = Globals.PlayerInfo.GetMainCampaignProgress() <= SafeChapters;

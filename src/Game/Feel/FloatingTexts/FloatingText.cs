@@ -7,8 +7,8 @@ public sealed class FloatingText : Component
     // Seconds within which more of the same is added, the longest that one number takes it, how much larger it gets, and how
     // long it stays at least.
     const float Together = .5f, Longest = 1.5f, MostGrowth = 1.25f, Glance = .3f;
-    // In a crowd numbers would climb out of sight.
-    const int Places = 3;
+    // From the head of who was hit, up over the crowd behind.
+    const int Places = 10;
 
     public float _fadeDuration = .2f;
     /// <summary>Seconds until it fades.</summary>
@@ -79,13 +79,13 @@ public sealed class FloatingText : Component
             _place = Object.WorldPosition;
             var age = double.MaxValue;
             foreach (var other in others) if (Covers(other)) age = Math.Min(age, Time.Now - other._begun);
-            if (isKeptFree?.Invoke(_place, Size) == true) age = Math.Min(age, _delayFade * Pace);
+            if (isKeptFree?.Invoke(_place, Size) == true) age = 0;
             if (age > bestAge) (best, bestAge) = (_place, age);
             if (age == double.MaxValue) break;
         }
         Object.WorldPosition = _place = best;
         _move = _positioning?.Animate(Object);
-        if (_tally.Sign == "" && bestAge < Glance * Pace) return false;
+        if (_tally.Source is not null && bestAge < Glance * Pace) return false;
         foreach (var other in others) if (Covers(other)) other.SetFade(.6f);
         return true;
     }

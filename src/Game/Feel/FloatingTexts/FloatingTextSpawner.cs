@@ -10,8 +10,12 @@ public sealed partial class FloatingTextSpawner : Component
 {
     // Up to so many numbers at a time a unit may have two that grow. What comes from yet others is added to them.
     const int Few = 8;
+    // More at a time nobody reads: they wait.
+    const int Most = 14;
+    // Of a letter that can still be read at a glance.
+    const float Smallest = 40;
     // Seconds until the next number that waits looks for a place.
-    const float Patience = .05f;
+    const float Patience = .02f;
 
     static FloatingTextSpawner? _instance;
 
@@ -44,11 +48,11 @@ public sealed partial class FloatingTextSpawner : Component
     /// <summary>Off, numbers of elements are dropped.</summary>
     public bool ShowUiText { get; set; } = true;
 
-    /// <summary>By middle and size in the world: numbers go round it as long as they can.</summary>
+    /// <summary>By middle and size in the world: numbers go round it, or wait.</summary>
     public Func<Vector2, Vector2, bool>? IsKeptFree { get; init; }
 
-    /// <summary>The more numbers there are, the smaller they get: whoever is hit wants to be seen behind them.</summary>
-    float Loudness => _floatingTextPool.InUse switch { < 7 => 1, < 14 => .82f, _ => .68f };
+    /// <summary>The more numbers there are, the smaller they get and the sooner they go: whoever is hit wants to be seen behind them.</summary>
+    float Loudness => 1 - .5f * Math.Clamp((_floatingTextPool.InUse - 4) / 8f, 0, 1);
 
     // ---- asking for texts ----
 
@@ -97,8 +101,10 @@ public sealed partial class FloatingTextSpawner : Component
 
     bool Place(in Tally tally, Vector3 position)
     {
+        if (_numbers.Count >= Most) return false;
         var number = Take(_floatingTextPool, tally.Source, position).Require<FloatingText>();
-        number.Begin(tally with { FontSize = Loudness * tally.FontSize });
+        var loudness = Loudness;
+        number.Begin(tally with { FontSize = MathF.Max(Smallest, loudness * tally.FontSize), DurationScale = loudness * tally.DurationScale });
         var hasPlace = number.Settle(_numbers, IsKeptFree);
         if (hasPlace) _numbers.Add(number);
         else number.Object.Active = false;

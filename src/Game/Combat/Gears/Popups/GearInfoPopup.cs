@@ -125,11 +125,16 @@ public class GearInfoPopup : Component
         UINagivator.Instance?.Close(this);
     }
 
+    // Before anything of it is drawn.
+    protected override void OnCreate()
+    {
+        // The first chapter explains itself.
+        if (Globals.PlayerInfo.GetMainCampaignProgress() <= SilentChapters) ((UiObject)Object).Alpha = 0;
+    }
+
     protected override void OnStart()
     {
         if (!Gear.Exists()) PopImmediately();
-        // The first chapter explains itself.
-        if (Globals.PlayerInfo.GetMainCampaignProgress() <= SilentChapters) ((UiObject)Object).Alpha = 0;
     }
 
     protected override void OnUpdate()

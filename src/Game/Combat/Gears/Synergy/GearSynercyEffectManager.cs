@@ -10,6 +10,8 @@ public class GearSynercyEffectManager : Component
 
     readonly List<SceneObject> _cacheVfxs = [];
     readonly List<Work> _routines = [];
+    // Since the last drop: five neighbours that do the same say it once.
+    readonly HashSet<string> _said = [];
     GearSynercyStars? _showing;
 
     public GearSynercyEffectProfile Profile { get; init; } = DataAsset.Get<GearSynercyEffectProfile>("Resources/GearSynercyEffectProfile");
@@ -20,6 +22,7 @@ public class GearSynercyEffectManager : Component
         FloatingTextSpawner.Instance?.DestroyAllSynercyTextFromSource(mainItem.Transform);
         foreach (var routine in _routines) routine.Stop();
         _routines.Clear();
+        _said.Clear();
         Announce(mainItem.Transform.Get<GearSynercyStars>());
         Begin(() => RunEffects(mainItem, synercyData, sequenceOther, mmFeedback, timeScale));
     }
@@ -120,9 +123,9 @@ public class GearSynercyEffectManager : Component
         mmFeedback.OrNull()?.Play();
     }
 
-    static void ShowSynercyBuffText(EffectData data, FeedbackPlayer? mmFeedback)
+    void ShowSynercyBuffText(EffectData data, FeedbackPlayer? mmFeedback)
     {
-        if (data.FloatingText == "" || !data.Source.Exists()) return;
+        if (data.FloatingText == "" || !data.Source.Exists() || !_said.Add(data.FloatingText)) return;
         FloatingTextSpawner.Instance?.CreateSynercyText(data.Source, data.FloatingText, new(data.ToPosition with { Y = Math.Min(data.ToPosition.Y, HighestText) }, data.Source.WorldZ), feedbacks: mmFeedback is null ? [] : [mmFeedback], variant: 1);
     }
 

@@ -172,10 +172,10 @@ public sealed class GearSynercyPhase(SynercyPhaseData? data = null) : IDisposabl
             for (var i = 0; i < steps; i++)
             {
                 reached += sizes[i];
-                gear.ScaleTextUp(growth * (i + 1));
-                Answer(gear);
                 var shown = i == steps - 1 ? power : plain + (power - plain) * Math.Clamp(reached / sum, 0, 1);
                 gear.UpdateCpText(shown, shown - plain);
+                gear.ScaleTextUp(growth * (i + 1));
+                Answer(gear);
                 await Frame.Seconds(_currentDelayBetweenBuff, token);
             }
         }
