@@ -5,7 +5,7 @@ public sealed class AskingButton : UiObject
 {
     const float TurnTime = .09f;
     /// <summary>Nobody has read the question sooner.</summary>
-    const float ReadingTime = .7f;
+    const float ReadingTime = .4f;
 
     bool _isAsking;
 
