@@ -22,7 +22,7 @@ internal static class DailyEvents
     /// <summary>What the challenge gives to the hero, and to those who wait there.</summary>
     public static IEnumerable<ExcelSkillData> Skills => [Boost(Breakfast, "player", isLasting: false), Boost(NoBreakfast, "self", isLasting: true)];
 
-    public static void AddTo(ContentFiles files)
+    public static void AddTo(ContentFiles files, RewardPacks packs)
     {
         files.Promise(DescriptionOf(Breakfast), "You have had breakfast: +30% attack.", [.. Skills]);
         files.Promise(DescriptionOf(NoBreakfast), "The Keepers haven't: they hit 30% harder.", [.. Skills]);
@@ -54,17 +54,23 @@ internal static class DailyEvents
             },
         });
         files.Table("EventTicket", new[] { Ticket(Pile, Currency.TowerTicket), Ticket(Kitchen, Currency.TrialTicket) });
-        files.Table("EventDungeon", Levels(Pile, static _ => Tower).Concat(Levels(Kitchen, static level => Trials[(level - 1) % Trials.Length], Breakfast, NoBreakfast)));
+        files.Table("EventDungeon", [
+            // One keepsake more, where the tower has cards to choose: the ticket is worth as much in either place.
+            .. Levels(Pile, static _ => Tower, level => packs.Add(PackId.PileLevel(level), Dungeons.Letters(level, 2 + level / 5))),
+            .. Levels(Kitchen, TrialOf, static level => PackId.DungeonLevel(TrialOf(level), level), Breakfast, NoBreakfast),
+        ]);
     }
+
+    static int TrialOf(int level) => Trials[(level - 1) % Trials.Length];
 
     static ExcelEventTicketData Ticket(int id, int ticket) => new() { Event_ID = id, Ticket_ID = ticket, Rebuy_Limit = 3, Rebuy_Cost = $"{Currency.Gems}|50" };
 
-    static IEnumerable<ExcelEventDungeonConfig> Levels(int id, Func<int, int> placeOf, int heroBuff = 0, int monsterBuff = 0) => Enumerable.Range(1, Dungeons.Levels).Select(level => new ExcelEventDungeonConfig
+    static IEnumerable<ExcelEventDungeonConfig> Levels(int id, Func<int, int> placeOf, Func<int, int> pay, int heroBuff = 0, int monsterBuff = 0) => Enumerable.Range(1, Dungeons.Levels).Select(level => new ExcelEventDungeonConfig
     {
         ID = id,
         Dungeon_Level = level,
         Level_ID = 100 * placeOf(level) + level,
-        Reward_ID = PackId.DungeonLevel(placeOf(level), level),
+        Reward_ID = pay(level),
         Hero_Buff_ID = heroBuff,
         Monster_Buff_ID = monsterBuff,
     });

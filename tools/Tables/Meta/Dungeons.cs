@@ -76,10 +76,14 @@ internal static class Dungeons
     static (int, int)[] Pay(Dungeon dungeon, int level) => dungeon switch
     {
         { Id: 40101 } => [(Currency.Gold, Economy.Gold(Equal(level), 70))],
-        // The level decides whose keepsake lies among the letters. The cards of the player's choice come with the last wave.
-        { Id: 40201 } => [(Currency.SilverKey, 1), (Currency.Gold, Economy.Gold(Equal(level), 20)), (Currency.Keepsake(1 + (level - 1) % 4), 1 + level / 5)],
+        // The cards of the player's choice come with the last wave.
+        { Id: 40201 } => Letters(level, 1 + level / 5),
         _ => [.. Materials(dungeon.Element!.Value, level), .. Cards(dungeon.Element!.Value, level)],
     };
+
+    /// <summary>The level decides whose keepsakes lie among them.</summary>
+    public static (int, int)[] Letters(int level, int keepsakes) =>
+        [(Currency.SilverKey, 1), (Currency.Gold, Economy.Gold(Equal(level), 20)), (Currency.Keepsake(1 + (level - 1) % 4), keepsakes)];
 
     static (int, int)[] FirstClear(Dungeon dungeon, int level) => dungeon switch
     {

@@ -29,7 +29,7 @@ public static class MetaContent
         ChapterPay.AddTo(packs);
         Patrols.AddTo(files, packs);
         Dungeons.AddTo(files, packs);
-        DailyEvents.AddTo(files);
+        DailyEvents.AddTo(files, packs);
         DailyGifts.AddTo(files);
         WeekEvents.AddTo(files, packs, quests);
         SeasonPass.AddTo(files, packs, quests);

@@ -15,6 +15,9 @@ public static class PackId
     /// <summary>What each clear of an event dungeon's level pays; dungeons are known by their ids, 40101 to 40601.</summary>
     public static int DungeonLevel(int dungeon, int level) => 910000 + 100 * (dungeon / 100 - 400) + level;
 
+    /// <summary>The same of the pile of letters, behind the six dungeons.</summary>
+    public static int PileLevel(int level) => 910700 + level;
+
     /// <summary>What only the first clear adds.</summary>
     public static int DungeonFirstClear(int dungeon, int level) => DungeonLevel(dungeon, level) + 10000;
 }

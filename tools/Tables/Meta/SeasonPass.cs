@@ -4,11 +4,12 @@ using Game.QuestSystem;
 namespace Mislaid.Tables.Meta;
 
 /// <summary>
-/// A year of seasons, 28 days each, which start one after the other from chapter 5 on. Seasons take turns with two sets
-/// of products; every third one has no luxury track.
+/// Seasons of 28 days, which start one after the other from chapter 5 on, and come back every year. They take turns with two
+/// sets of products; every third one has no luxury track.
 /// </summary>
 internal static class SeasonPass
 {
+    const int Years = 3;
     const int Levels = 30;
     const int ExtraLevels = 10;
     const int None = -1;
@@ -45,19 +46,19 @@ internal static class SeasonPass
         (QuestDefines.UpgradeTalent, "", 5, 150, "Learn 5 talents"),
     ];
 
-    public static int Count => Seasons.Length;
+    public static int Count => Years * Seasons.Length;
 
     public static void AddTo(ContentFiles files, RewardPacks packs, Quests quests)
     {
-        var seasons = Enumerable.Range(1, Seasons.Length).ToArray();
+        var seasons = Enumerable.Range(1, Count).ToArray();
         files.Table("BattlePass", seasons.Select(season => new BattlePassBundleData
         {
             Is_Luxury = HasLuxury(season),
             Pass_ID = season,
             Unlock_Banner = true,
             Banner = "Page_BattlePassBanner",
-            Pass_Name = files.Say($"SEASON/Name_{season}", Seasons[season - 1].Name),
-            Description = files.Say($"SEASON/Desc_{season}", Seasons[season - 1].Description),
+            Pass_Name = files.Say($"SEASON/Name_{OfYear(season)}", Seasons[OfYear(season) - 1].Name),
+            Description = files.Say($"SEASON/Desc_{OfYear(season)}", Seasons[OfYear(season) - 1].Description),
             Buy_Shop_ID = 1801 + 2 * ((season - 1) % 2),
             Luxury_Buy_Shop_ID = HasLuxury(season) ? 1802 + 2 * ((season - 1) % 2) : 0,
             Extra_Reward_Description = files.Say("SEASON/Extra", "With Premium or better, spare points go into this box. Every 150 it opens."),
@@ -126,6 +127,8 @@ internal static class SeasonPass
     };
 
     static (int, int)[] Twice((int Id, int Amount)[] gifts) => [.. gifts.Select(gift => (gift.Id, 2 * gift.Amount))];
+
+    static int OfYear(int season) => (season - 1) % Seasons.Length + 1;
 
     static bool HasLuxury(int season) => season % 3 != 0;
 }

@@ -36,7 +36,7 @@ internal static class Attacks
 
     static ExcelSkillData Sword(Family family, int level)
     {
-        var skill = Weapon(family, level, "MeleeSlash", cooldown: 1.2, range: 3.6, hits: 1.2, onOne: level < 5 ? 1 : 1.4);
+        var skill = Weapon(family, level, "MeleeSlash", cooldown: 1.2, range: 3.6, hits: 1.7, onOne: level < 5 ? 1 : 1.4);
         skill.MeleeSlashRadiusUp = (level < 3 ? 1.6 : 2).Cell();
         skill.MeleeSlashRadiusDown = (level < 3 ? 1.2 : 1.5).Cell();
         skill.ProjectileSpeedScale = "2.5";
@@ -73,7 +73,7 @@ internal static class Attacks
 
     static ExcelSkillData Pen(Family family, int level)
     {
-        var skill = Weapon(family, level, "Bullet", cooldown: 0.9, range: 7, hits: level == 5 ? 2.5 : 1);
+        var skill = Weapon(family, level, "Bullet", cooldown: 0.9, range: 7, hits: level == 5 ? 3.5 : 1.4);
         skill.ProjectileSpeedScale = "1.2";
         skill.ProjectileRotationSpeed = 0;
         skill.ProjectileColliderType = "Circle";
@@ -88,7 +88,7 @@ internal static class Attacks
     /// <summary>What a sword does when somebody has learnt to throw it.</summary>
     public static ExcelSkillData ThrownSword(Family family, int level)
     {
-        var skill = Weapon(family, level, "Bullet", cooldown: 1.2, range: 7, hits: 1.6);
+        var skill = Weapon(family, level, "Bullet", cooldown: 1.2, range: 7, hits: 2.3);
         skill.ID = family.Skill(level, 3);
         skill.ProjectileSprite = family.Art(level);
         skill.ProjectileSpeedScale = "1.1";
@@ -139,7 +139,7 @@ internal static class Attacks
     static ExcelSkillData Pepper(Family family, int level)
     {
         var seconds = level < 3 ? 1.5 : 1.9;
-        var skill = Weapon(family, level, "Flamethrower", cooldown: 2.4, range: 3.8, hits: 2.4 * seconds / 0.25, onOne: level < 3 ? 6 : level < 5 ? 8 : 8.3);
+        var skill = Weapon(family, level, "Flamethrower", cooldown: 2.4, range: 3.8, hits: 1.6 * seconds / 0.25, onOne: level < 3 ? 6 : level < 5 ? 8 : 8.3);
         skill.ProjectileDuration = seconds.Cell();
         skill.ProjectileColliderType = "Box";
         skill.ProjectileColliderOffset = "2;0";
@@ -152,7 +152,7 @@ internal static class Attacks
 
     static ExcelSkillData Umbrella(Family family, int level)
     {
-        var skill = Weapon(family, level, "MeleeThrust", cooldown: 1.5, range: 3.6, hits: 1.85, onOne: level < 5 ? 1 : 1.23);
+        var skill = Weapon(family, level, "MeleeThrust", cooldown: 1.5, range: 3.6, hits: 2.5, onOne: level < 5 ? 1 : 1.23);
         skill.ProjectileSpeedScale = "2.5";
         skill.ProjectileColliderType = "Box";
         skill.ProjectileColliderSize = "1.6;0.7";
@@ -201,7 +201,7 @@ internal static class Attacks
 
     static ExcelSkillData Ice(Family family, int level)
     {
-        var skill = Weapon(family, level, "Bomb", cooldown: 3, range: 6.5, hits: level < 3 ? 2.4 : 2.8, onOne: level < 5 ? 1 : 2);
+        var skill = Weapon(family, level, "Bomb", cooldown: 3, range: 6.5, hits: level < 3 ? 2.9 : 3.4, onOne: level < 5 ? 1 : 2);
         skill.ProjectileRotationSpeed = 180;
         skill.ProjectileColliderType = "Circle";
         skill.ProjectileColliderSize = level < 3 ? "2.4" : "2.9";
@@ -215,7 +215,7 @@ internal static class Attacks
     static ExcelSkillData Cactus(Family family, int level)
     {
         var seconds = level < 3 ? 3 : 4.5;
-        var skill = Weapon(family, level, "Throw", cooldown: 2.4, range: 5.5, hits: 2.4 * (0.5 + 0.24 * seconds) / 0.5, onOne: 2.2);
+        var skill = Weapon(family, level, "Throw", cooldown: 2.4, range: 5.5, hits: 1.5 * (0.5 + 0.24 * seconds) / 0.5, onOne: 2.2);
         skill.ProjectileRotationSpeed = -360;
         skill.ProjectileColliderType = "Circle";
         skill.ProjectileColliderSize = "0.5";
@@ -240,7 +240,7 @@ internal static class Attacks
 
     static ExcelSkillData Skate(Family family, int level)
     {
-        var skill = Weapon(family, level, "Orbit", cooldown: 4.2, range: 8, hits: level < 5 ? 11 : 18, onOne: level < 5 ? 4 : 8);
+        var skill = Weapon(family, level, "Orbit", cooldown: 4.2, range: 8, hits: level < 5 ? 10 : 16, onOne: level < 5 ? 4 : 8);
         skill.ProjectileDuration = "4";
         skill.ProjectileFlyRadius = (float)(2 + Lane.Hero);
         skill.Pierce = 999;
@@ -257,7 +257,7 @@ internal static class Attacks
 
     static ExcelSkillData Bees(Family family, int level)
     {
-        var skill = Weapon(family, level, "Follow", cooldown: 4.5, range: 7, hits: level < 3 ? 12 : level < 5 ? 15 : 22, onOne: level < 3 ? 12 : level < 5 ? 16 : 24);
+        var skill = Weapon(family, level, "Follow", cooldown: 4.5, range: 7, hits: level < 3 ? 17 : level < 5 ? 22 : 32, onOne: level < 3 ? 12 : level < 5 ? 16 : 24);
         skill.ProjectileSprite = "honeybee";
         skill.ProjectileDuration = "5";
         skill.Pierce = level < 3 ? 5 : 8;

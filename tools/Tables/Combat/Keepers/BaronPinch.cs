@@ -46,7 +46,7 @@ internal static class BaronPinch
         Row(0, 2, "PLAYERINRANGEX", Near, "CAST", $"{Claw}", "atk", cooldown: 1.8, recovery: 0.5, swing: 0.4),
         Row(0, 3, "NOT PLAYERINRANGEX", Near, "MOVETOENEMY", "", "move"),
         Row(1, 4, "PLAYERINRANGEX", Near, "CAST", $"{BothClaws}", "atk", cooldown: 2.2, recovery: 0.5, swing: 0.4),
-        Row(1, 5, "", "", "CAST", $"{Bubbles}", "atk", cooldown: 7, recovery: 0.5, swing: 0.6, first: 2),
+        Row(1, 5, "", "", "CAST", $"{Bubbles}", "atk", cooldown: 5, recovery: 0.5, swing: 0.6, first: 1),
         Row(1, 6, "NOT PLAYERINRANGEX", Near, "MOVETOENEMY", "", "move"),
     ];
 

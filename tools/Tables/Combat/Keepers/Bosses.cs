@@ -22,14 +22,15 @@ internal static class Bosses
 
     static readonly Keeper Mittens = new(305, "Mittens the Mammoth", Boss, Ice, "Linear", 2, "Bellow")
     {
-        Specials = [Stamp(0.66), Stamp(0.33)],
+        Specials = [Act(), Stamp],
     };
 
     static readonly Keeper Tuppence = new(306, "Tuppence the Dragon", Boss, Fire, "Linear", 2, "Bellow")
     {
         Attack = new("Empty", "", "Sound_Skill_Flame") { Effects = Join(Damage(1, Fire), Effect.Gold(-2)) },
         Reach = (1.7, 1.7),
-        Specials = [Reaction("ondeath", Effect.Gold(30))],
+        // In the end he pays back, in small change.
+        Specials = [Reaction("ondeath", Effect.Gold(30)), Act(Shield(0, 0.06)).Sounding("Sound_Skill_Shield"), Throws("coin", 4, 3, Damage(0.2, Fire))],
     };
 
     public static readonly Keeper[] All =
@@ -40,24 +41,41 @@ internal static class Bosses
         },
         Octavia,
         Train,
-        new(304, "Queen Crumb", Boss, Physical, "Scuttle", 2, "Buzz"),
+        new(304, "Queen Crumb", Boss, Physical, "Scuttle", 2, "Buzz") { Specials = Tantrum("candy", "Sound_Monster_Squeak", 3, 2.5, Damage(0.2)) },
         Mittens,
         Tuppence,
-        new(307, "The Uneaten Broccoli", Boss, Plant, "Linear", 2, "Huff") { Specials = [Every(1, 1, Heal(0, 0.004))] },
+        new(307, "The Uneaten Broccoli", Boss, Plant, "Linear", 2, "Huff")
+        {
+            // Grows again, on its own clock: back above the act's threshold, it would break its own stance.
+            Specials = [Act(), Times(3, Every(5, 9, Heal(0, 0.06)))],
+        },
         new(308, "Baron Pinch", Boss, Fire, "Linear", 2.5, "Bellow")
         {
             Behaviour = BaronPinch.Behaviour,
             // Half of him is what he holds up: he may be larger than the others, and stands no farther away.
             Reach = (1.2, 1.2),
             // He moves only one frame between two decisions; this makes up for the pauses.
-            Specials = [Once(0.1, Buff(StatName.MoveSpeed, PercentAdd, 1))],
+            Specials = [Once(0.1, Buff(StatName.MoveSpeed, PercentAdd, 1)), Act(Shield(0, 0.04)).Sounding("Sound_Skill_Shield")],
         },
-        Octavia with { Id = 312, Name = "Octavia on Ice" },
-        Train with { Id = 313, Name = "The 8:15 (Replacement Service)" },
-        Mittens with { Id = 315, Name = "Mittens, Mislaid in Fog", Specials = [.. Mittens.Specials, Every(9, 6, Vanish(1.5))] },
-        Tuppence with { Id = 316, Name = "Tuppence, Toasted" },
+        // She has more umbrellas by now, and lends them to everybody.
+        Octavia with
+        {
+            Id = 312, Name = "Octavia on Ice",
+            Specials = [Act(Shield(0, 0.06)).Friends(4, "Sound_Skill_Shield"), Throws("snowflake", 4, 3, Damage(0.2, Ice))],
+        },
+        Train with
+        {
+            Id = 313, Name = "The 8:15 (Replacement Service)",
+            Specials = [Train.Specials[0], Train.Specials[1], Act().Sounding("Sound_Skill_Whistle"), Throws("ticket", 3, 3, Damage(0.25, Electric))],
+        },
+        Mittens with { Id = 315, Name = "Mittens, Mislaid in Fog", Specials = [Act(Vanish(1.5)), Stamp] },
+        // What he breathes keeps burning.
+        Tuppence with
+        {
+            Id = 316, Name = "Tuppence, Toasted",
+            Specials = [.. Tuppence.Specials, Act(Poison(0.12, Fire, 3), "player").Sounding("Sound_Skill_Flame")],
+        },
     ];
 
-    static Game.Data.ExcelSkillData Stamp(double health) =>
-        OnceBelow(health, Buff(StatName.AttackSpeed, PercentAdd, -0.4, 3), "player").Sounding("Sound_Skill_Charge");
+    static Game.Data.ExcelSkillData Stamp => Act(Buff(StatName.AttackSpeed, PercentAdd, -0.4, 3), "player").Sounding("Sound_Skill_Charge");
 }

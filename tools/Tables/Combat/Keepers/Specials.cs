@@ -8,6 +8,8 @@ namespace Mislaid.Tables.Combat.Keepers;
 /// </summary>
 internal static class Specials
 {
+    static readonly string Stance = Effect.Buff(StatName.Defense, ModificationType.Flat, 0.9, 2);
+
     public static ExcelSkillData Every(double seconds, double first, string effects, string target = "self") => new()
     {
         InitialDelay = (float)first,
@@ -42,29 +44,46 @@ internal static class Specials
     /// </summary>
     public static ExcelSkillData[] Tantrum(string sprite, string sound, int shots, double seconds, string effects) =>
     [
-        OnceBelow(0.5, Effect.Join(Effect.Shield(0, 0.08), Effect.Buff(StatName.Defense, ModificationType.Flat, 0.9, 2))).Sounding(sound),
-        new()
-        {
-            InitialDelay = 0.3f,
-            CD = seconds.Cell(),
-            Target_type = "player",
-            Range = "12",
-            PassiveOptions = "whilecurrenthppercent;lesser;0.5",
-            Projectile_Behaviour = "Throw",
-            ProjectileSprite = sprite,
-            ProjectileStartPositionOffset = "0;2.2",
-            ProjectileSpeedScale = "0.35",
-            ProjectileOverrideSize = 1.8f,
-            ProjectileRotationSpeed = 200,
-            ProjectileColliderType = "Circle",
-            ProjectileColliderSize = "0.35",
-            ProjectileDuration = "3",
-            ConsecutiveProjectileNumber = $"{shots}",
-            ConsecutiveInterval = "0.2",
-            EffectDatas = effects,
-            ActivateSfx = "Sound_Skill_Shoot",
-        },
+        OnceBelow(0.5, Effect.Join(Effect.Shield(0, 0.08), Stance)).Sounding(sound),
+        Throws(sprite, shots, seconds, effects),
     ];
+
+    /// <summary>From half of its health on.</summary>
+    public static ExcelSkillData Throws(string sprite, int shots, double seconds, string effects) => new()
+    {
+        InitialDelay = 0.3f,
+        CD = seconds.Cell(),
+        Target_type = "player",
+        Range = "12",
+        PassiveOptions = "whilecurrenthppercent;lesser;0.5",
+        Projectile_Behaviour = "Throw",
+        ProjectileSprite = sprite,
+        ProjectileStartPositionOffset = "0;2.2",
+        ProjectileSpeedScale = "0.35",
+        ProjectileOverrideSize = 1.8f,
+        ProjectileRotationSpeed = 200,
+        ProjectileColliderType = "Circle",
+        ProjectileColliderSize = "0.35",
+        ProjectileDuration = "3",
+        ConsecutiveProjectileNumber = $"{shots}",
+        ConsecutiveInterval = "0.2",
+        EffectDatas = effects,
+        ActivateSfx = "Sound_Skill_Shoot",
+    };
+
+    /// <summary>
+    /// What a boss is known for: three times, as soon as it has been scratched, and hardly anything hurts it meanwhile. So the
+    /// strongest see it twice, and nobody's fight becomes much longer. Not beside a tantrum: two stances would make it invulnerable.
+    /// </summary>
+    public static ExcelSkillData Act(string effects = "", string target = "self") => new()
+    {
+        InitialDelay = 0.3f,
+        CD = "5",
+        Use_Limit = "3",
+        Target_type = target,
+        PassiveOptions = "whilecurrenthppercent;lesser;0.9",
+        EffectDatas = target == "player" ? effects : Effect.Join(Stance, effects),
+    };
 
     public static ExcelSkillData Reaction(string trigger, string effects, string target = "player", double cooldown = 0) => new()
     {

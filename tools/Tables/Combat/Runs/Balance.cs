@@ -19,8 +19,8 @@ internal static class Balance
     static readonly (double Attack, double Health, double Gears, double Ease)[] Chapters =
     [
         (15, 1300, 1, 0.97), (24, 1800, 1.05, 0.85), (36, 2300, 1.12, 1.02), (62, 3200, 1.16, 1.27),
-        (92, 4300, 1.24, 1.2), (126, 5800, 1.32, 1.12), (166, 7400, 1.36, 1.14), (220, 9500, 1.4, 1.03),
-        (276, 11800, 1.48, 0.95), (344, 14800, 1.56, 0.8), (405, 17600, 1.6, 0.85),
+        (92, 4300, 1.24, 1.14), (126, 5800, 1.32, 1.08), (166, 7400, 1.36, 1.14), (220, 9500, 1.4, 1.03),
+        (276, 11800, 1.48, 0.95), (344, 14800, 1.56, 0.8), (485, 20900, 1.6, 0.85),
     ];
 
     /// <summary>Health of a grunt, wave by wave, in the player's attacks.</summary>
@@ -62,12 +62,24 @@ internal static class Balance
     static double Comfort(int chapter) => chapter < 4 ? 1 : 1 + 0.075 * (chapter - 2);
 
     /// <summary>
-    /// How much of the danger comes before the boss. Who is new meets it only there; late chapters wear people down on the way.
+    /// How much more than usual Keepers have where newcomers play on their first evening, wave by wave. Else the
+    /// second and third chapter would hold no danger for the Bags they pack; the fifth takes them as the fourth has left them, and grows from there.
+    /// </summary>
+    static readonly Dictionary<int, (double[] Health, double[] Attack)> FirstEvening = new()
+    {
+        [2] = ([1.1, 1.3, 1.5, 1.7, 1.7, 2, 2.3, 2.2, 2.4, 1.5], [1, 1, 1, 1.2, 1.3, 1.25, 1.25, 1.3, 1.2, 0.9]),
+        [3] = ([1.1, 1.25, 1.4, 1.6, 1.6, 1.9, 2.1, 2, 2.1, 1.3], [0.75, 0.8, 0.9, 1.05, 1.1, 1.15, 1.25, 1.2, 1.1, 0.7]),
+        [5] = ([0.5, 0.62, 0.67, 0.78, 0.85, 1, 1.12, 1.06, 1.12, 1], [0.7, 0.77, 0.83, 0.88, 0.9, 0.98, 1.032, 1, 1.032, 1]),
+    };
+
+    /// <summary>
+    /// How much of the danger comes before the boss: late chapters wear people down on the way.
     /// The first wave meets a Bag that has just been packed, and the last one has its boss.
     /// </summary>
     static (double Health, double Attack) Pressure(int chapter, int wave)
     {
-        var share = chapter switch { < 4 => 0, 4 => 0.7, 5 => 0.4, 6 => 0.5, 7 => 0.5, 11 => 1.4, 12 => 1.8, _ => 1d };
+        if (FirstEvening.TryGetValue(chapter, out var own)) return (own.Health[wave - 1], own.Attack[wave - 1]);
+        var share = chapter switch { 4 => 0.7, 6 => 0.5, 7 => 0.5, 11 => 1.4, 12 => 1.8, _ => 1d };
         return wave switch
         {
             1 or 10 => (1, 1),
@@ -75,6 +87,15 @@ internal static class Balance
             5 or 8 => (1 + 0.15 * share, 1),
             _ => (1 + 0.3 * share, 1 + 0.08 * share),
         };
+    }
+
+    /// <summary>From the eighth chapter on a Bag that is still being packed meets less, and a full one more: nobody shall walk through the last waves.</summary>
+    static (double Health, double Attack) Tide(int chapter, int wave)
+    {
+        var late = chapter switch { < 8 => 0, 8 => 0.6, 9 => 1.2, 10 => 0.6, 11 => 0.5, _ => 0.4 };
+        // They have an elite, and the hardest blows of all.
+        if (wave is 8 or 9) late *= 0.55;
+        return late == 0 || wave == 10 ? (1, 1) : wave < 7 ? (0.95, 0.85) : (1 + 0.2 * late, 1 + 0.3 * late);
     }
 
     /// <summary>How hard Keepers hit beyond the rule: the first chapter without a guide shall be felt, and the next ones be no wall.</summary>
@@ -103,8 +124,10 @@ internal static class Balance
     public static (double Health, double Attack) Level(int level)
     {
         var (health, attack) = Usual(level);
-        var pressure = level is > 10 and <= 120 ? Pressure((level - 1) / 10 + 1, (level - 1) % 10 + 1) : (1, 1);
-        return (health * pressure.Health, attack * pressure.Attack);
+        if (level is <= 10 or > 120) return (health, attack);
+        var (chapter, wave) = ((level - 1) / 10 + 1, (level - 1) % 10 + 1);
+        var (pressure, tide) = (Pressure(chapter, wave), Tide(chapter, wave));
+        return (health * pressure.Health * tide.Health, attack * pressure.Attack * tide.Attack);
     }
 
     static (double Health, double Attack) Usual(int level)

@@ -11,11 +11,11 @@ internal static class Chapters
             GearsHit("cloud-with-rain", "Rain", 0.15, Elemental.Electric), GearsHit("cloud-with-rain", "Rain", -0.10, Elemental.Fire))
             { Offers = new() { [1] = "146,21,41", [2] = "21,6,11" } },
         new(3, "Platform Nought", 14, 107, 108, 106, 105, 102, 103, 201, 202, 303) { Offers = new() { [1] = "146,1,41", [2] = "26,21,11" } },
-        new(4, "The Left-Behind Picnic", 17, 101, 108, 109, 105, 102, 110, 202, 202, 304) { Offers = new() { [1] = "146,36,1", [2] = "6,11,41" } },
+        new(4, "The Left-Behind Picnic", 17, 101, 108, 109, 105, 102, 110, 202, 202, 304) { Offers = new() { [1] = "146,36,16", [2] = "6,11,41" } },
         new(5, "Single Glove Glacier", 20, 111, 108, 109, 112, 102, 110, 203, 201, 305,
             GearsHit("snowflake", "Snow", 0.15, Elemental.Ice), Player("snowflake", "Snow: Keepers walk 8% slower.", StatName.EnemySlowBonus, 0.08))
             {
-                Offers = new() { [1] = "31" },
+                Offers = new() { [1] = "31,21" },
                 // Flocks, and a snowball fight.
                 Waves = new()
                 {

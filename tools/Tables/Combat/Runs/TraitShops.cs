@@ -7,6 +7,12 @@ internal static class TraitShops
 {
     public const int FirstRun = 1;
 
+    /// <summary>
+    /// In the third wave something odd is offered, as soon as there is enough of it: few rare traits are plain figures, most of them
+    /// ask for gears of their own kind. So the Bag has a plan while there is still room for one.
+    /// </summary>
+    const int Odd = 2, OddWave = 3, OddFrom = 3;
+
     /// <summary>Third set, third band.</summary>
     public const int Dungeon = 33;
 
@@ -21,6 +27,7 @@ internal static class TraitShops
     public static string For(int chapter, int wave)
     {
         if (wave == 1) return "";
+        if (wave == OddWave && chapter >= OddFrom) return $"{Odd}";
         var set = chapter <= 3 ? 1 : chapter <= 6 ? 2 : 3;
         var shop = 10 * set + wave / 2;
         return wave == 6 ? $"{shop};{shop}" : $"{shop}";
@@ -28,7 +35,7 @@ internal static class TraitShops
 
     public static IEnumerable<ExcelCombatChestData> Rows() =>
         Sets.SelectMany((set, index) => set.Select((rates, band) => Row(10 * (index + 1) + band + 1, $"Set {index + 1}, band {band + 1}", rates)))
-            .Prepend(Row(FirstRun, "First run", [100, 0, 0, 0, 0, 0]));
+            .Prepend(Row(Odd, "Something odd", [0, 0, 85, 15, 0, 0])).Prepend(Row(FirstRun, "First run", [100, 0, 0, 0, 0, 0]));
 
     static ExcelCombatChestData Row(int id, string note, int[] rates) => new()
     {

@@ -12,8 +12,11 @@ internal static class Waves
     /// <summary>How much more than usual the chest follows the Bag, once there is one.</summary>
     const float Steering = 8;
 
-    /// <summary>The bosses of the first chapters last longer than those who follow: one shall see what they do.</summary>
-    const double EarlyBoss = 1.2;
+    /// <summary>
+    /// How long a boss lasts and how hard it hits, against its class. One shall see twice what it does: from the fifth chapter on
+    /// it stays long, and its single blows are softer.
+    /// </summary>
+    static (double Health, double Attack) BossOf(int chapter) => chapter switch { < 4 => (1.2, 1), 4 => (1, 1), 5 => (1.4, 0.45), 7 => (1.25, 0.45), 6 => (1.6, 0.45), 8 or 9 => (2, 0.42), _ => (1.85, 0.42) };
 
     const int Bench = 2, RecycleBin = 4;
 
@@ -97,8 +100,9 @@ internal static class Waves
     static IEnumerable<ExcelSpawnData> Spawns(Chapter chapter, int wave) => chapter.GroupsOf(wave).Select((group, index) =>
     {
         var monster = chapter.MonsterOf(group.Role, wave);
-        // Queen Crumb is never alone: her swarm keeps coming until she falls.
-        var endless = chapter.Number == 4 && wave == 10 && group.Role == Role.Swarm;
-        return (endless ? group with { Again = 4 } : group).Row(100 * chapter.Number + wave, index + 1, monster, 10 * (chapter.Number - 1) + wave, health: group.Role == Role.Boss && chapter.Number <= 3 ? EarlyBoss : 1);
+        // Queen Crumb is never alone, nor does the replacement service run out of passengers: the swarm keeps coming until they fall.
+        var endless = chapter.Number is 4 or 8 && wave == 10 && group.Role == Role.Swarm;
+        var (health, attack) = group.Role == Role.Boss ? BossOf(chapter.Number) : (1, 1);
+        return (endless ? group with { Again = 4 } : group).Row(100 * chapter.Number + wave, index + 1, monster, 10 * (chapter.Number - 1) + wave, health, attack);
     });
 }
