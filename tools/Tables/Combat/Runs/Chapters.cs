@@ -25,7 +25,7 @@ internal static class Chapters
             },
         new(6, "Small Change Canyon", 24, 107, 114, 109, 112, 113, 110, 202, 204, 306)
             {
-                Offers = new() { [1] = "46" },
+                Offers = new() { [1] = "46,21" },
                 // Wherever there is money, crabs come running and jays come flying.
                 Waves = new()
                 {
