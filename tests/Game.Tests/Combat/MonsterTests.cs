@@ -123,4 +123,28 @@ public sealed class MonsterTests
         baron.Unit.health.TakeDamage(new() { Damage = 60 });
         Assert.Equal(1, killed);
     }
+
+    [Fact]
+    public void Hardly_anything_hurts_a_boss_that_has_just_changed_its_mind()
+    {
+        using var fight = new GearFight(static _ => false);
+        foreach (var data in Database.AllMonsters.Values.Where(static data => data.HasBossBar))
+        {
+            var boss = data.CreateInstance(Templates.Instantiate(data.ModelPath), 10, fight.Hero, 1, 1);
+            boss.Position = fight.Hero.Object.Position + new Vector2(8, 0);
+            fight.Play(.1);
+            var unit = boss.Require<Unit>();
+            unit.health.SetCurrentHp(.45f * unit.health.MaxHP);
+            Assert.True(WaitFor(.05f, .2f), $"{data.Id} never defends itself");
+            Assert.True(WaitFor(.45f, 1), $"{data.Id} defends itself for ever");
+            boss.Destroy();
+
+            bool WaitFor(float least, float most)
+            {
+                for (var i = 0; i < 10; i++, fight.Play(.1))
+                    if (Array.TrueForAll(Enum.GetValues<Elemental>(), element => 1 - unit.StatHolder.GetValue(StatName.PhysicalDamageResistance + (int)element) is var share && share >= least && share <= most)) return true;
+                return false;
+            }
+        }
+    }
 }

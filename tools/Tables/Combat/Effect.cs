@@ -35,6 +35,10 @@ internal static class Effect
     public static string Buff(StatName stat, ModificationType change, double value, double seconds = 0, bool lasting = false, string tag = "") =>
         $"STATBUFF,{tag},1,,{(int)stat},{(int)change},{value.Cell()},{seconds.Cell()},{(lasting ? "true" : "false")}";
 
+    /// <summary>Of a Keeper, against every element: its <see cref="StatName.Defense"/> counts for nothing.</summary>
+    public static string Resistance(ModificationType change, double value, double seconds = 0) =>
+        Join([.. Enum.GetValues<Elemental>().Select(element => Buff(StatName.PhysicalDamageResistance + (int)element, change, value, seconds))]);
+
     /// <summary>As much as there is of one stat is added to the other.</summary>
     public static string Feed(StatName from, StatName to) => $"STATCONVERT,buff,1,,{(int)from},{(int)to},false,1,false,{(int)ModificationType.Flat}";
 

@@ -31,7 +31,7 @@ internal static class KeeperTables
 
     /// <summary>Keepers lose their temper in the end, elites first, swell with it and guard themselves no more: no fight goes on for ever, however well somebody is nursed.</summary>
     static IEnumerable<ExcelSkillData> SpecialsOf(Keeper keeper) =>
-        [.. keeper.Specials, Specials.Times(8, Specials.Every(3, keeper.Class == KeeperClass.Elite ? 18 : 27, Effect.Join(Effect.Buff(StatName.Attack, ModificationType.PercentMul, 0.3), Effect.Buff(StatName.Defense, ModificationType.Flat, -0.3), Effect.Buff(StatName.ModelScale, ModificationType.Flat, 0.05))))];
+        [.. keeper.Specials, Specials.Times(8, Specials.Every(3, keeper.Class == KeeperClass.Elite ? 18 : 27, Effect.Join(Effect.Buff(StatName.Attack, ModificationType.PercentMul, 0.3), Effect.Resistance(ModificationType.Flat, -0.3), Effect.Buff(StatName.ModelScale, ModificationType.Flat, 0.05))))];
 
     static ExcelMonsterData Row(Keeper keeper)
     {

@@ -8,7 +8,8 @@ namespace Mislaid.Tables.Combat.Keepers;
 /// </summary>
 internal static class Specials
 {
-    static readonly string Stance = Effect.Buff(StatName.Defense, ModificationType.Flat, 0.9, 2);
+    // Whatever it resists by nature: together they would make it invulnerable.
+    static readonly string Stance = Effect.Resistance(ModificationType.Override, 0.9, 2);
 
     public static ExcelSkillData Every(double seconds, double first, string effects, string target = "self") => new()
     {
@@ -73,7 +74,7 @@ internal static class Specials
 
     /// <summary>
     /// What a boss is known for: three times, as soon as it has been scratched, and hardly anything hurts it meanwhile. So the
-    /// strongest see it twice, and nobody's fight becomes much longer. Not beside a tantrum: two stances would make it invulnerable.
+    /// strongest see it twice, and nobody's fight becomes much longer. Not beside a tantrum: one of them is enough.
     /// </summary>
     public static ExcelSkillData Act(string effects = "", string target = "self") => new()
     {
