@@ -1,4 +1,5 @@
 using Game.Combat;
+using Mislaid.Shots;
 
 namespace Game.Tests.Combat;
 
@@ -15,6 +16,26 @@ public sealed class FairFightTests
             var (other, otherPain) = Fight(frames, speed);
             Assert.InRange(other / damage, .97, 1.03);
             Assert.InRange(otherPain / pain, .97, 1.03);
+        }
+    }
+
+    [Fact]
+    public void What_is_only_seen_changes_no_run()
+    {
+        var hits = Hits(shakes: 0);
+        Assert.True(hits.Count > 500, $"{hits.Count} hits");
+        Assert.Equal(hits, Hits(shakes: 1));
+
+        static List<(double, string, float)> Hits(int shakes)
+        {
+            using var game = new HeadlessGame();
+            var script = new Script(game);
+            script.Play("wait 2; player reach 9; player strength 9");
+            for (var i = 0; i < shakes; i++) ViewRng.Range(0, 1f);
+            List<(double, string, float)> hits = [];
+            Health.onTakeDamage += (victim, lost) => hits.Add((Time.Now, victim.Object.Name, lost));
+            script.Play("run 9; play 4");
+            return hits;
         }
     }
 

@@ -9,7 +9,7 @@ public sealed class CoinFX : Component
     static readonly Dictionary<string, SceneObject> Originals = [];
 
     Action? _onFlyFinished;
-    Vector2 _destination;
+    Vector2 _origin, _destination;
     float _scale;
     bool _isUsed;
 
@@ -76,7 +76,7 @@ public sealed class CoinFX : Component
         var coin = KitPool.Instantiate<CoinFX>(original)!;
         coin.Object.SetParent(Scenes.Active.Root, keepWorld: false);
         (coin.Object.Position, coin.Object.Scale, coin.Object.Require<SpriteRenderer>().Order) = (around, new(coin._scale), 0);
-        (coin._destination, coin._onFlyFinished, coin._isUsed) = (destination, onFlyFinished, true);
+        (coin._origin, coin._destination, coin._onFlyFinished, coin._isUsed) = (around, destination, onFlyFinished, true);
         return coin;
     }
 
@@ -96,7 +96,8 @@ public sealed class CoinFX : Component
 
     void Fly()
     {
-        var time = tweenTimePerUnit * Vector2.Distance(Object.WorldPosition, _destination);
+        // Wherever it has hopped: gold comes at the same moment in the same fight.
+        var time = tweenTimePerUnit * Vector2.Distance(_origin, _destination);
         Tween.Scale(Object, scaleDestination * _scale, time).Ease(Ease.InQuart);
         Tween.MoveWorld(Object, _destination, time).Ease(Ease.InQuart).OnEnd(() => Object.Active = false);
     }

@@ -7,10 +7,11 @@ public readonly record struct FlyAnimOptions(Vector2 randomSpeed, EaseOrAnimatio
 {
     const float SlowestSpeed = .5f;
 
-    /// <summary>Arrives also if somebody wrote a speed of 0: a wave waits for it.</summary>
-    public Tween Fly(SceneObject target, Vector2 destination)
+    /// <summary>Arrives also if somebody wrote a speed of 0: a wave waits for it. So the rules decide how long it takes.</summary>
+    /// <param name="from">Where it was dropped, wherever it has hopped since.</param>
+    public Tween Fly(SceneObject target, Vector2 from, Vector2 destination)
     {
-        var speed = Math.Max(SlowestSpeed, ViewRng.Range(randomSpeed.X, randomSpeed.Y));
-        return Tween.MoveWorld(target, destination, Vector2.Distance(target.WorldPosition, destination) / speed).SetEase(flyEase);
+        var speed = Math.Max(SlowestSpeed, Rng.Range(randomSpeed.X, randomSpeed.Y));
+        return Tween.MoveWorld(target, destination, Vector2.Distance(from, destination) / speed).SetEase(flyEase);
     }
 }

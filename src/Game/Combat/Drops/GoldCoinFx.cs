@@ -9,7 +9,7 @@ public sealed class GoldCoinFx : Component
     const float LastMoment = .033f;
 
     Tween? _bounce;
-    Vector2 destination;
+    Vector2 origin, destination;
     Action<GoldCoinFx>? onFlyFinishedEvent;
     bool isFlying;
 
@@ -27,7 +27,7 @@ public sealed class GoldCoinFx : Component
         var spawned = Templates.Instantiate(Template);
         var coin = spawned.Require<GoldCoinFx>();
         spawned.Position = around;
-        (coin.destination, coin.onFlyFinishedEvent) = (destination, onFlyFinished);
+        (coin.origin, coin.destination, coin.onFlyFinishedEvent) = (around, destination, onFlyFinished);
         Items.Add(coin);
         Scenes.Active.Add(spawned);
         coin.Play();
@@ -52,7 +52,7 @@ public sealed class GoldCoinFx : Component
     {
         if (isFlying) return;
         isFlying = true;
-        flyAnimOptions.Fly(Object, destination).OnDone(OnEnd);
+        flyAnimOptions.Fly(Object, origin, destination).OnDone(OnEnd);
     }
 
     public void SetLayerOvertop() => Object.Require<SpriteRenderer>().Order = OverTop;

@@ -9,6 +9,7 @@ public sealed class ItemDropFX : Component
     const int OnTheGround = 30, OverTop = 10;
     const float LastMoment = .033f;
 
+    Vector2 _origin;
     bool _isFlying;
 
     /// <summary>Those that are under way: the end of a fight waits until there are none.</summary>
@@ -31,7 +32,7 @@ public sealed class ItemDropFX : Component
         var spawned = Templates.Instantiate(Template);
         var item = spawned.Require<ItemDropFX>();
         spawned.Position = around;
-        (item._renderer.Sprite, item._renderer.Size) = (icon, new(item._worldSize, 0));
+        (item._origin, item._renderer.Sprite, item._renderer.Size) = (around, icon, new(item._worldSize, 0));
         Items.Add(item);
         Scenes.Active.Add(spawned);
         item.Play();
@@ -76,7 +77,7 @@ public sealed class ItemDropFX : Component
         _isFlying = true;
         (_renderer.SortingLayer, _renderer.Order) = ("Effects", OverTop);
         DropHop.Stop(Object);
-        Flight.Fly(Object, DropArrival.PlayerUnit.GetTargetPointPosition()).OnDone(OnEnd);
+        Flight.Fly(Object, _origin, DropArrival.PlayerUnit.GetTargetPointPosition()).OnDone(OnEnd);
     }
 
     void OnEnd()

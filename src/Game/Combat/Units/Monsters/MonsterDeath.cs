@@ -28,6 +28,8 @@ public sealed class MonsterDeath
 
     public void Play(EnemyController monster)
     {
+        // What still flies aims at where it fell, and not after the figure that tumbles off.
+        if (monster.Object.Get<TargetPoint>()?.Point is { } aim) aim.SetParent(monster.Object);
         if (monster.Unit.Model is { } model)
         {
             model.PlayDieAnimation();
