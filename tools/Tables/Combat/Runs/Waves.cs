@@ -9,6 +9,9 @@ internal static class Waves
     static readonly int[] Milestones = [3, 7, 10];
     static readonly int[] FoggyWaves = [4, 7, 9];
 
+    /// <summary>Whoever packs without care loses these chapters three times of four: the home warns of them.</summary>
+    static readonly int[] HardChapters = [9, 11, 12];
+
     /// <summary>How much more than usual the chest follows the Bag, once there is one.</summary>
     const float Steering = 8;
 
@@ -32,6 +35,7 @@ internal static class Waves
         Ads_Reward_Multiplier = 2,
         InGameBackground = $"{chapter}",
         PlayResourceCost = "301|5",
+        Level_Type = HardChapters.Contains(chapter) ? "Hard" : "",
         Ad_Gear_Reroll_Unlock = 6,
         Ad_Gear_Reroll_Limit = 3,
         Ad_Slot_Add_Unlock = 6,
