@@ -40,6 +40,13 @@ public sealed class ChapterRewardPopup : Component
         RewardManager.Instance.Reward(level.MilestoneRewards!.GetReward(), _ => ChangeChapter(), "chapter_milestone", claim: true, showRewardPopup: true);
     }
 
+    /// <summary>For testers: every reward can be taken again.</summary>
+    public static void ClearPlayer()
+    {
+        Globals.PlayerInfo.ClearClaimedCampaginRewards();
+        ChapterPanel.RefreshChapterReward();
+    }
+
     protected override void OnStart() => RefreshCurrentChapter();
 
     /// <summary>The next one arrives.</summary>

@@ -95,6 +95,7 @@ public sealed class DungeonPathTests : IDisposable
         GoldCaveGameplayData.OnPlayerDealDamage(hit, life * .5f);
         var (earned, before) = (GoldCaveGameplayData.GetGoldFromCoinDropped(), Gold);
         Assert.InRange(earned, total / 4, total - 1);
+        Assert.Equal(MathF.Ceiling(.51f * total), GoldCaveGameplayData.GetGoldReceived(), 1f);
         Assert.True(UINagivator.Instance!.Push(UINameType.Page_EventDungeonDefeat));
         _game.Wait(3);
         Assert.Equal((before + earned, 1), (Gold, Database.GetEventDungeonUnlockViewState(Sofa)!.GetRemainTickets()));

@@ -1,5 +1,7 @@
 using Game.Combat;
+using Game.EquipmentSystem;
 using Game.EventDungeon;
+using Game.Talent;
 
 namespace Game.Testing;
 
@@ -13,9 +15,30 @@ public sealed partial class CheatUI
         var group = Number("group");
         _inRun.Add(Line("Spawn", group, Do("Send", () => { if (Whole(group) is { } id) SpawnGroup(id); }), Do("Clear shelf", static () => CounterDropArea.Instance?.RemoveAll())));
         _atHome.Add(Line("Offers", Do("Chapter pack", static () => Home?.TestTriggerShowOffer()), Do("No adverts", static () => Home?.TestShowNoAdsOffer()), Do("New dungeon", static () => ModalEventDungeonUnlocked.TestShowEventDungeonUnlock())));
+        _atHome.Add(Line("Growth", Do("Log fuses", LogFuses), Do("Waves pay again", ChapterRewardPopup.ClearPlayer), Do("Sew on", ShowSewing),
+            Do("One price", ShowOnePrice)));
     }
 
     static PostHomeOpenScreens? Home => Scenes.Find<PostHomeOpenScreens>();
+
+    static void LogFuses()
+    {
+        var fuses = new FuseMap();
+        fuses.Build();
+        fuses.LogFuseMap();
+    }
+
+    void ShowSewing()
+    {
+        CheatTab.Active = false;
+        (Scenes.FindObject(static o => o is TalentPanel2 { ActiveInHierarchy: true }) as TalentPanel2)?.TestSpecialAnimation();
+    }
+
+    void ShowOnePrice()
+    {
+        CheatTab.Active = false;
+        UINagivator.Instance?.Push<HeroesPanel>(HeroesPanel.ScreenName, 0, static heroes => heroes.TestAutoSize());
+    }
 
     void OpenTraitShop(int id)
     {

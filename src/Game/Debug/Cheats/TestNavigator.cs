@@ -1,6 +1,6 @@
 namespace Game.Testing;
 
-/// <summary>The digits lead to the screens of the home.</summary>
+/// <summary>The digits lead to the screens of the home, and R builds it anew.</summary>
 public sealed class TestNavigator : Component
 {
     static readonly Action[] Ways =
@@ -14,5 +14,6 @@ public sealed class TestNavigator : Component
         if (!Globals.IsHomeNow() || Ui.IsTyping) return;
         for (var i = 0; i < Ways.Length; i++)
             if (Input.WasPressed($"{i + 1}")) Ways[i]();
+        if (Input.WasPressed("R")) AdditiveSceneLoader.LoadScene(Scenes.Active.Name, LoadingSceneSettings.Default);
     }
 }

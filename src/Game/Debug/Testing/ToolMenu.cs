@@ -36,6 +36,7 @@ public sealed class ToolMenu : Component
         var menu = new ToolMenu();
         var presets = new Grid(2, new(420, 110), new(16)) { Children = [menu.Do("Whole campaign", () => menu.Play(GetListCombatDataOfCampaign(), "CampaginTest"))] };
         foreach (var (name, dungeon) in Dungeons) presets.Add(menu.Do(name, () => menu.Play(GetListCombatDataOfDungeonId(dungeon), $"DungeonTest_{dungeon}")));
+        var places = new DropDown([.. Dungeons.Select(static dungeon => dungeon.Name)]) { Size = new(560, 84) };
         return new(SceneName)
         {
             menu,
@@ -51,7 +52,8 @@ public sealed class ToolMenu : Component
                             Anchor = Anchor.Top, Y = -40,
                             Children =
                             [
-                                new Label("Test runs", Style.Heading), menu._folder, new Row(spacing: 16) { menu._files, menu._scenarioButton }, menu._battleButton,
+                                new Label("Test runs", Style.Heading), menu._folder, new Row(spacing: 16) { menu._files, menu._scenarioButton },
+                                new Row(spacing: 16) { places, menu.Do("Play them there", () => menu.OverrideScenarioWithDungeon(Dungeons[places.Selected].Dungeon)) }, menu._battleButton,
                                 new ScrollArea { Size = new(900, 420), Children = [menu._scenarioText] }, presets,
                                 menu.Do("Close the game", static () => Engine.Current.Platform.RequestQuit()),
                             ],
@@ -85,6 +87,14 @@ public sealed class ToolMenu : Component
             scenarios.Add(new() { ProfilePath = fields[0], Atk = attack, Hp = health, Loop = loop, DataPath = fields[4] });
         }
         return scenarios;
+    }
+
+    /// <summary>The chosen scenarios keep their strength, and are played on the levels of this dungeon: the first on the first, and so on.</summary>
+    public void OverrideScenarioWithDungeon(int dungeonId)
+    {
+        var levels = GetListCombatDataOfDungeonId(dungeonId);
+        Log.Info($"{levels.Count}");
+        foreach (var (scenario, level) in _scenarioDatas.Zip(levels)) scenario.OverrideProfile = new() { SaveDatas = [level] };
     }
 
     protected override void OnStart() => Run(async () =>

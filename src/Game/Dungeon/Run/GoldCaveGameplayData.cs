@@ -46,6 +46,9 @@ public static class GoldCaveGameplayData
     /// <summary>Also of coins that are still on their way.</summary>
     public static int GetGoldFromCoinDropped() => Math.Min(totalCoinDropped * exchangeRate, totalGold);
 
+    /// <summary>What the damage is worth if every bit of it counts, and not only whole coins.</summary>
+    public static int GetGoldReceived() => totalLevelMonsterHp > 0 ? (int)Math.Min(MathF.Ceiling(totalHpDeal * totalGold / totalLevelMonsterHp), totalGold) : 0;
+
     /// <param name="hp">What the hit has taken.</param>
     public static void OnPlayerDealDamage(Health health, float hp)
     {

@@ -31,6 +31,17 @@ public class FuseMap
     /// <summary>Whether "fuse all" has something to do: it leaves the rarer items alone.</summary>
     public bool AnyAutoFuseableItems() => GetFuseables().Any(entry => entry.MainEquipment.Rarity < Rarity.Epic);
 
+    /// <summary>Tells the log what each owned epic item could be fused with.</summary>
+    public void LogFuseMap()
+    {
+        foreach (var (main, entry) in _map)
+        {
+            if (main.Rarity != Rarity.Epic) continue;
+            Log.Info($"Key: {main.TrackingName}: {entry.List.Count}, {main.FuseMaterialRequireCount}, {entry.IncludeMain}");
+            foreach (var item in entry.List) Log.Info(item.GetResourceEntity<EquipmentData>()!.TrackingName);
+        }
+    }
+
     /// <param name="List">The owned items that it can be fused with.</param>
     /// <param name="IncludeMain">The list holds the item itself, which is then no material.</param>
     public record Data(EquipmentData MainEquipment, List<OwnedItemEntity> List, bool IncludeMain)

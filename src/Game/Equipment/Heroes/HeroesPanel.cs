@@ -7,7 +7,7 @@ public sealed class HeroesPanel : Component
     const float Width = 980, Card = 212;
 
     readonly UiObject _card = new("Card", Style.Sheet) { Size = new(Width, 1500), TakesHits = true };
-    int _selecting;
+    int _selecting, _mostLines = int.MaxValue;
     bool _isHired;
 
     public static GameScreen Build()
@@ -21,6 +21,13 @@ public sealed class HeroesPanel : Component
     protected override void OnEnable()
     {
         _selecting = Math.Max(0, Heroes.All().FindIndex(static hero => hero.Owned is not null && hero.Owned == Heroes.Worn));
+        Refresh();
+    }
+
+    /// <summary>For testers: how the card looks while there is a single stat and a single price.</summary>
+    public void TestAutoSize()
+    {
+        _mostLines = 1;
         Refresh();
     }
 
@@ -91,7 +98,7 @@ public sealed class HeroesPanel : Component
         var isMax = level is null || level.Level >= data.HighestLevel || next is null;
         var stats = new Row("Stats", 24);
         stats.Add(new Button(Texts.Get("GENERIC/Level", level?.Level ?? 1), Tone.Sky, Style.Button with { Size = 44 }) { Name = "Levels", Size = new(150, 80), Radius = 26, OnClick = () => HeroLevels.Show(data) });
-        foreach (var stat in level?.StatModifiers ?? [])
+        foreach (var stat in level?.StatModifiers.Take(_mostLines) ?? [])
         {
             stats.Add(new Image(stat.Stat.Icon, 64));
             stats.Add(new Label(string.Create(Globals.Numbers, $"+{stat.Value:#,0.#}"), Style.Heading with { Size = 46 }));
@@ -119,12 +126,14 @@ public sealed class HeroesPanel : Component
             return way;
         }
         way.Add(new Label(goal, Style.Body with { Size = 32 }) { Rect = new(20, 14, 400, 92) });
-        foreach (var (i, cost) in price.Index())
+        var lines = new Column("Costs", 8) { Rect = new(20, 112, 400, 132), Align = Anchor.Center };
+        foreach (var cost in price.Take(_mostLines))
         {
-            var line = new Row("Cost", 14) { Rect = new(20, 112 + i * 70, 400, 62), Look = static (c, box) => c.Block(box, Tone.Plum, box.Height / 2, 5, shadow: false), Padding = new(0, 0, 0, 4) };
+            var line = new Row("Cost", 14) { Size = new(400, 62), Look = static (c, box) => c.Block(box, Tone.Plum, box.Height / 2, 5, shadow: false), Padding = new(0, 0, 0, 4) };
             line.Add(new GearCurrencyView(cost));
-            way.Add(line);
+            lines.Add(line);
         }
+        way.Add(lines);
         way.Add(Big(name, price.IsEnough(), new(40, 274, 360, 124), pay));
         return way;
     }

@@ -35,6 +35,14 @@ public sealed class TalentPanel2 : GameScreen
     /// <summary>Whoever has learnt all of them sees the last.</summary>
     public void ScrollToLastest(float duration) => ShowInfoPopupAtItem(GetLatest() ?? _sash!.LastNormal, duration);
 
+    /// <summary>For testers: how the next special talent is sewn on, without learning it.</summary>
+    public void TestSpecialAnimation()
+    {
+        if (_sash?.NextSpecial is not { } next) return;
+        ShowInfoPopupAtItem(next, 0);
+        next.Flash();
+    }
+
     void ShowInfoPopupAtItem(TalentItem item, float duration)
     {
         _itemInfoPopup.UpdateInfo(item);
