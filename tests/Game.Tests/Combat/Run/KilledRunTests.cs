@@ -128,8 +128,11 @@ public sealed class KilledRunTests : IDisposable
         using (var game = Begin(wave: 2))
         {
             WinAtOnce(game);
-            offer = Wait(game);
+            // While they are still being dealt.
+            Assert.True(game.WaitUntil(static () => Scenes.Find<RewardPhaseTraitShop>() is { Dealt.Count: > 0 }, 40));
+            offer = Scenes.Find<RewardPhaseTraitShop>()!.Dealt;
             Kill(game);
+            Assert.Empty(RunHands.Traits);
         }
         using (var next = ComeBack())
         {

@@ -144,6 +144,8 @@ public partial class RewardPhaseTraitShop : Component
         if (_buffSpawnService.FindOfferableRarity(drawn) is not { } rarity) return false;
         var offer = _buffSpawnService.GetRandomBuffs(rarity, wanted, OfferSize);
         (Dealt, DealtRarity) = ([.. offer.Select(static buff => buff.Id)], rarity);
+        // Before anybody sees them: whoever comes back finds them again.
+        Save();
         Display(offer);
         _buttons?.Stop();
         _buttons = RunWhileActive(() => WaitThenShowButtons(showsCount));
@@ -175,8 +177,6 @@ public partial class RewardPhaseTraitShop : Component
     async Task WaitThenShowButtons(bool showsCount)
     {
         await Frame.Until(IsFinishAnimation);
-        // Whoever has seen them finds them again.
-        Save();
         _tapToFinish.Active = false;
         ShowTitle(CurrentRarity);
         if (showsCount)
@@ -218,7 +218,6 @@ public partial class RewardPhaseTraitShop : Component
         _rerollCountThisOpen++;
         RerollCount++;
         Roll([], _textBuffCount.Active);
-        Save();
     }
 
     void GetAllBuffs(bool byAdvert)
