@@ -130,8 +130,9 @@ public class RewardPhase : Component
 
     protected async Task AddDropRewardsToWinWave(LevelData level)
     {
-        // Each season begins without points: found before the first one, they would be lost.
-        Globals.WinWaveRewards.AddRange(level.Rewards.GetReward().Where(static reward => reward.Id != ResourceId.BattlePassPoint || BattlePassService.TryGetPayload(out _)));
+        // Each season begins without points: found before it, they would be lost.
+        var hasSeason = BattlePassService.TryGetPayload(out var season) && !season.IsSessionEnded;
+        Globals.WinWaveRewards.AddRange(level.Rewards.GetReward().Where(reward => reward.Id != ResourceId.BattlePassPoint || hasSeason));
         if (!RewardManager.HasInstance()) return;
         Globals.WinWaveRewards.AddRange(await RewardManager.Instance.RewardAsync(level.DropBundleRewards.Rewards, "none", claim: false, showRewardPopup: false, DestroyToken));
     }
