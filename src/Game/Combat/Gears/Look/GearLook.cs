@@ -6,7 +6,7 @@ namespace Game.Combat;
 /// </summary>
 public sealed class GearLook : Component
 {
-    const int OnBoard = 100, Moving = 200, Held = 600;
+    const int OnBoard = 100, Marked = 101, Moving = 200, Held = 600;
     /// <summary>Within the gear: over its level.</summary>
     const int MarkOrder = 9;
     /// <summary>Seconds in which it takes on the size of a new place.</summary>
@@ -28,6 +28,17 @@ public sealed class GearLook : Component
     public required GearShape Slot { get; init; }
     public required GearShape Border { get; init; }
     public required GearShape Outline { get; init; }
+
+    /// <summary>Something stands out over its plate, and would else lie under the neighbour's.</summary>
+    public bool IsMarked
+    {
+        get;
+        set
+        {
+            field = value;
+            if (Group.Order is OnBoard or Marked) Rest();
+        }
+    }
 
     /// <summary>All drawings, for a gear's data. They are there at once: a gear is never seen without its picture.</summary>
     public void Show(GearData gear)
@@ -139,7 +150,7 @@ public sealed class GearLook : Component
 
     public void Rest()
     {
-        if (!_isHeld) Group.Order = OnBoard;
+        if (!_isHeld) Group.Order = IsMarked ? Marked : OnBoard;
     }
 
     /// <summary>Agrees with a partner.</summary>

@@ -21,7 +21,7 @@ public class NewGearAppearCheck : Component
 
     Gear Gear => field ??= Object.Require<Gear>();
 
-    public void HideNewMark() => NewGear.Object.Active = NewGearGlow.Object.Active = false;
+    public void HideNewMark() => SetMark(false);
 
     public void ShowNewMarkIfShowed()
     {
@@ -30,7 +30,7 @@ public class NewGearAppearCheck : Component
             NewGear.Show(Gear.GearData);
             NewGearGlow.Show(Gear.GearData);
         }
-        NewGear.Object.Active = NewGearGlow.Object.Active = ShowNewMark;
+        SetMark(ShowNewMark);
     }
 
     /// <summary>For the rest of its life.</summary>
@@ -82,6 +82,8 @@ public class NewGearAppearCheck : Component
         ShowNewMark = true;
         if (!navigator.Push<GearIntroPopup>(GearIntroPopup.ScreenName, GearIntroPopup.Layer, popup => popup.UpdateInfo(Gear, OnStartPopping, OnEndPopping))) OnEndPopping();
     }
+
+    void SetMark(bool shown) => NewGear.Object.Active = NewGearGlow.Object.Active = Gear.Look.IsMarked = shown;
 
     /// <summary>The player has seen it: all others can be taken again while it flies to its place.</summary>
     void OnStartPopping() => Lock(false);
