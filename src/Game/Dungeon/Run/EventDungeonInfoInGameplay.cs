@@ -10,17 +10,19 @@ public sealed class EventDungeonInfoInGameplay : Component
 
     static TextStyle Letters => Style.Caption with { Size = 32 };
 
-    /// <summary>Below the gold.</summary>
+    /// <summary>Below the gold, and above the next boss.</summary>
     public static UiObject Build()
     {
         var info = new EventDungeonInfoInGameplay();
-        return new Column("Level", 2) { Rect = new(790, 122, 260, 84), Components = [info], Children = [info._levelTxt, info._roundTxt] };
+        return new Row("Level", 18) { Rect = new(690, 112, 362, 40), Align = Anchor.Right, Components = [info], Children = [info._levelTxt, info._roundTxt] };
     }
 
     protected override void OnStart() => _levelTxt.Text = Texts.Get("ED/Level", Globals.EventDungeonLevel);
 
     protected override void OnUpdate()
     {
+        // The name of a boss needs the room.
+        ((UiObject)Object).Alpha = BossManager.Instance is { HasBoss: true } ? 0 : 1;
         if (_shownWave == Globals.Wave) return;
         _shownWave = Globals.Wave;
         _roundTxt.Text = Texts.Get("ED/Round", Globals.Wave + 1, Globals.LevelCount);

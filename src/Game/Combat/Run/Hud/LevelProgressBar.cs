@@ -31,6 +31,8 @@ public class LevelProgressBar : Component
     protected override void OnStart()
     {
         _boss.Key = Globals.GetCurrentCampaign()?.LevelDatas is { Length: > 0 } waves ? BossOf(waves[^1]) : null;
+        // Nobody waits: the room is theirs.
+        if (_boss.Key is null) (_waveTxt.Width, _progress.Width) = (360, 348);
         Refresh();
         _listening = PlayerActionEvent.PlayerActionObserver.Where(static action => action.EventType is PlayerActionEventType.EnterBuffShop or PlayerActionEventType.EnterShop or PlayerActionEventType.StartWave).Subscribe(_ => Refresh());
     }
