@@ -7,7 +7,7 @@ static class KeptInSight
 
     public static bool Touches(Vector2 middle, Vector2 size)
     {
-        if (middle.Y > Highest) return true;
+        if (middle.Y + size.Y / 2 > Highest) return true;
         foreach (var unit in ListUnits.GetByTeam(Team.TeamB).Units)
         {
             if (unit.health?.HealthBar is { IsSmallBarShown: true } bar && Meet(bar.Object.WorldPosition, SmallBar.Size)) return true;
