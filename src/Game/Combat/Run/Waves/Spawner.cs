@@ -149,13 +149,16 @@ public class Spawner : Component
             return;
         }
         var position = FindPlace(point);
-        if (Announce(monster, position, out var delay) is { } sign)
+        var sign = Announce(monster, position, out var delay);
+        if (sign is not null)
         {
             ClaimPortal(point.Portal, sign);
             await Frame.Seconds(delay);
         }
         if (Build(point, model, player.Unit) is not { } arrived) return;
         arrived.WorldPosition = position;
+        // The sign soon announces somebody else, elsewhere.
+        if (sign is not null && StandAtEndFilterWithPortal[point.Portal] == sign) StandAtEndFilterWithPortal[point.Portal] = arrived;
         if (arrived.Get<EnemyController>() is { } controller)
         {
             (controller.PortalFrom, controller.GoldDrop, controller.RewardDrops, controller.GoldBar) = (point.Portal, point.GoldDrop, point.RewardDrops, _combatGoldBar);
