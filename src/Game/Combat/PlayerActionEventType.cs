@@ -12,4 +12,6 @@ public enum PlayerActionEventType
     StartBattle = 7,
     ExitBuffShop = 8,
     EnterBuffShop = 9,
+    /// <summary>The last one that counts has fallen. What the wave pays is due now; its end follows.</summary>
+    WinWave = 10,
 }

@@ -31,6 +31,32 @@ public sealed class KilledRunTests : IDisposable
         Assert.Equal((1, gold), (Profile.CombatSaveData.WaveReached, Gold));
     }
 
+    [Fact]
+    public void A_kill_right_after_a_boss_keeps_what_falls_with_it_and_what_traits_pay()
+    {
+        const int wave = 2;
+        int gold, rerolls;
+        using (var game = Begin(wave))
+        {
+            var hero = Globals.GetPlayerUnit(1)!.Unit;
+            foreach (var trait in Database.AllBuffs.Values.Where(static trait => trait.PaysAfterWaves)) trait.Activate(hero);
+            // Without a weapon: they all stand until the boss falls.
+            hero.health.GodMode = true;
+            new RunHands(game).GoToBattle();
+            var monsters = ListUnits.GetByTeam(Team.TeamB).Units;
+            Assert.True(game.WaitUntil(() => monsters.Count(static unit => unit.Object.Require<EnemyController>().GoldDrop > 0) > 1, 60));
+            BossManager.Instance!.AddBoss(monsters[0].Object.Require<EnemyController>());
+            game.Step(2);
+            monsters[0].health.SetDeadImmediatly(new() { Damage = 1, FloatingTextScale = 1 });
+            game.Step();
+            game.SaveRemains(_folder);
+            Assert.True(game.WaitUntil(static () => Globals.GamePhase == GamePhase.Prepare, 20));
+            (gold, rerolls) = (Profile.CombatGold.Value + MonsterDeath.GoldOnItsWay, Scenes.Find<RewardPhaseGearChest>()!.FreeReroll);
+        }
+        using var next = ComeBack();
+        Assert.Equal((wave, gold, rerolls), (Profile.CombatSaveData.WaveReached, Profile.CombatSaveData.Gold, Profile.CombatSaveData.FreeRerollCount));
+    }
+
     [Theory]
     [InlineData(1)] // never saved, and followed by a scene
     [InlineData(Chapter)]

@@ -74,6 +74,7 @@ public class FightPhase : Component
         _isWon = true;
         Player.PlayerUnit.Unit.health.GodMode = true;
         Globals.TrackChunk2End();
+        PlayerActionEvent.Trigger(PlayerActionEventType.WinWave);
         Globals.ClaimWinWaveRewardPack();
         if (Globals.IsLastLevel) (Victory = CreateVictory()).Book();
         else CombatSaveManager.Save(isWaveWon: true);

@@ -31,7 +31,12 @@ public static class CombatSaveManager
         // Dungeons are short, too. Before all gears are back a snapshot would lose them.
         if (Globals.IsEventDungeonCampaign || Globals.Campaign is null or { Index: UnsavedChapter } || Snapshot is not { IsComplete: true }) return;
         var data = Snapshot.CreateSaveData();
-        if (isWaveWon && !Globals.IsLastLevel) (data.WaveReached, data.NewGearThisWave) = (data.WaveReached + 1, []);
+        if (isWaveWon && !Globals.IsLastLevel)
+        {
+            (data.WaveReached, data.NewGearThisWave) = (data.WaveReached + 1, []);
+            // Who still stands falls with the boss.
+            data.Gold += ListUnits.GetByTeam(Team.TeamB).Units.Sum(static unit => unit.health.IsAlive() ? unit.Object.Get<EnemyController>()?.GoldDrop ?? 0 : 0);
+        }
         Globals.PlayerInfo.CombatSaveData = data;
         Globals.PlayerInfo.SaveCombatSaveData();
         // The process of a computer's game may end at any time.

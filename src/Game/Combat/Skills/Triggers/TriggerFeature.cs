@@ -14,7 +14,7 @@ sealed class TriggerFeature : IFeature
         SkillTriggers.Register("ondeath", static skill => new OnDeathComponent(skill));
         SkillTriggers.Register("onkill", static skill => new OnKillComponent(skill));
         SkillTriggers.Register("startwave", static skill => new PlayerActionComponent(skill, PlayerActionEventType.StartWave));
-        SkillTriggers.Register("endwave", static skill => new PlayerActionComponent(skill, PlayerActionEventType.EndWave));
+        SkillTriggers.Register("endwave", static skill => new PlayerActionComponent(skill, PlayerActionEventType.WinWave));
         SkillTriggers.Register("reroll", static skill => new PlayerActionComponent(skill, PlayerActionEventType.Reroll));
         SkillTriggers.Register("gearmerged", static skill => new PlayerActionComponent(skill, PlayerActionEventType.GearMerged));
         SkillTriggers.Register("entershop", static skill => new PlayerActionComponent(skill, PlayerActionEventType.EnterShop));
