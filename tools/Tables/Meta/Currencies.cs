@@ -8,7 +8,7 @@ internal static class Currencies
     static readonly Row[] Rows =
     [
         new(Currency.Gold, "coin", "", "Common", "Gold", "Small change that Keepers drop in a huff. Pays for nearly everything that has levels."),
-        new(Currency.PocketChange, "pocket-change", "coin~200", "Common", "Pocket Change", "Good for rerolls and cells during one run. It never survives the way home."),
+        new(Currency.PocketChange, "coin", "", "Common", "Pocket Change", "Good for rerolls and cells during one run. It never survives the way home."),
         new(Currency.Gems, "gem-stone", "", "Epic", "Gems", "Nobody has ever asked for these back. Spend them on chests and comforts."),
         new(Currency.ToolPattern, "tool-pattern", "scroll", "Uncommon", "Tool Pattern", "Levels up your Tool. The measurements are in somebody else's feet."),
         new(Currency.CoatPattern, "coat-pattern", "scroll~60", "Uncommon", "Coat Pattern", "Levels up your Coat. Pockets are marked with a hopeful question mark."),
