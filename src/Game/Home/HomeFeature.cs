@@ -10,7 +10,6 @@ sealed class HomeFeature : IFeature
         HomeNews.Register(static () => FTUECanvasManager.IsCalendarNew);
         PostHomeOpenScreens.Register(PostHomeStep.AdvertRemoval, static home => home.OfferAdvertRemoval());
         Screens.Register(UINameType.Sheet_Battle, static () => new BattleSheet());
-        Screens.Register(UINameType.Page_ResourcePopupInfo, ResourceInfoPopup.Build, ScreenLocation.Home);
         Screens.Register(UINameType.Page_ContinueSavePopup, ContinueSavePopup.Build, ScreenLocation.Home);
         Screens.Register(UINameType.Page_StrongerSuggestionPopup, StrongerSuggestionPopup.Build, ScreenLocation.Home);
         Screens.Register(ChapterRewardPopup.ScreenName, ChapterRewardPopup.Build, ScreenLocation.Home);

@@ -12,6 +12,7 @@ sealed class CommonScreens : IFeature
         Screens.Register(UINameType.Modal_CurrencyObtainInfo, CurrencyObtainInfo.Build);
         Screens.Register(UINameType.Builtin_TooltipPopup, TooltipPopup.Build);
         Screens.Register(UINameType.Builtin_ResourceInfoPopup, ItemInfoPopupHolder.Build);
+        Screens.Register(UINameType.Page_ResourcePopupInfo, ResourceInfoPopup.Build);
         Templates.Register(ResourceFlyIcon.Template, ResourceFlyIcon.Build);
         Templates.Register(CurrencyFloating.Template, CurrencyFloating.Build);
     }

@@ -49,7 +49,7 @@ public sealed class PlayerCurrencyView : Component, IResourceReturnValueUI
 
     public void ShowInfoPopup()
     {
-        if (_currencyData is { } data) ItemInfoPopupHolder.Show(data, 1, StatIconImg ?? Object);
+        if (_currencyData is { } data) UINagivator.Instance?.Push<ResourceInfoPopup>(UINameType.Page_ResourcePopupInfo, 0, popup => popup.UpdateInfo(data));
     }
 
     protected override void OnStart()
