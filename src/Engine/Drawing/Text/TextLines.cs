@@ -54,12 +54,13 @@ static class TextLines
     static float EvenWidth(List<TextPiece> pieces, float width, LineRules rules)
     {
         const float exact = 4;
-        if (CountLines(pieces, width, rules) < 2) return width;
+        var lines = CountLines(pieces, width, rules);
+        if (lines < 2) return width;
         var cost = Cost(width);
         for (var tooNarrow = 0f; width - tooNarrow > exact;)
         {
             var middle = (tooNarrow + width) / 2;
-            if (Cost(middle) > cost) tooNarrow = middle;
+            if (CountLines(pieces, middle, rules) > lines || Cost(middle) > cost) tooNarrow = middle;
             else width = middle;
         }
         return width;

@@ -37,7 +37,7 @@ public sealed class GearUIUpgradePopup : Component
             Children =
             [
                 new GearPreview(gear) { Rect = new(16, 16, CardWidth - 32, 424) }, _progress, tags,
-                new Label(Texts.BreakFirst(gear.LocalizedDescription), Style.Body with { Size = 34 }) { Rect = new(60, 552, CardWidth - 120, 90) },
+                new Label("", Style.Body with { Size = 34 }) { Rect = new(60, 552, CardWidth - 120, 90) }.Tell(gear.LocalizedDescription),
                 _tabs, _page,
             ],
         };

@@ -16,9 +16,8 @@ public class GearInfoPopup : Component
     const float HeadWidth = 766, ElementSize = 44, HeadGap = 14;
     // A gear that neither fights nor knows its neighbours has only its description to show.
     static readonly UiRect Brief = new(226, 80, 768, 72), Full = new(226, 104, 768, 230);
-    // Below the description stand the gear's own numbers, and what neighbours do beside them or alone; traits that help it get a row below.
-    const float Top = 166, Bottom = 340, BuffSize = 40, BuffGap = 10, Gap = 8;
-    static readonly UiRect BuffRow = new(226, Bottom - BuffSize, 768, BuffSize);
+    // Below the description stand the gear's own numbers, and what neighbours do beside them or alone; traits that help it get a row below the numbers.
+    const float Top = 166, Bottom = 340, NumbersWidth = 396, FullWidth = 768, BuffSize = 40, BuffGap = 10, Gap = 8, SketchWidth = 94;
     static readonly TextStyle Text = Style.Body with { Size = 30, Align = SKTextAlign.Left };
 
     static Subject<bool> _activeChanged = new();
@@ -32,7 +31,7 @@ public class GearInfoPopup : Component
     readonly SynergySketch _sketch = new(30);
     readonly GearInfoProperty _damage = Main("crossed-swords"), _heal = Main("red-heart"), _shield = Main("shield");
     readonly GearInfoProperty _cooldown = new("stopwatch", default, 33) { HasDecimal = true, Unit = " s" }, _critRate = new("collision", default, 32) { PercentValue = true, Unit = "%" };
-    readonly Row _buffs = new(BuffGap) { Rect = BuffRow, Align = Anchor.Left };
+    readonly Row _buffs = new(BuffGap) { Align = Anchor.Left };
 
     GearData? _shown;
     Gear? _partner;
@@ -77,8 +76,9 @@ public class GearInfoPopup : Component
         if (_currentPopup != this) _activeChanged.OnNext(true);
         _currentPopup = this;
         if (Gear != gear) (Gear, _partner) = (gear, gear.MergeableGear);
-        ShowBuffs(gear);
-        UpdateInfo(gearData ?? gear.GearData);
+        gearData ??= gear.GearData;
+        ShowBuffs(gear, gearData);
+        UpdateInfo(gearData);
         UpdateStats();
         _isNew.Active = Globals.NewGearThisWave.Contains(gear.Id);
         gear.Object.Get<NewGearAppearCheck>()?.HideNewMark();
@@ -102,7 +102,7 @@ public class GearInfoPopup : Component
         _critRate.Active = figures.Main == GearFigures.Kind.Damage;
         _critRate.SetProperty(figures.CritRate);
         _cooldown.Active = figures.HasSkill;
-        _cooldown.Rect = new(226, _critRate.Rect.Y, _critRate.Active ? 196 : 396, _critRate.Height);
+        _cooldown.Rect = new(226, _critRate.Rect.Y, _critRate.Active ? 196 : NumbersWidth, _critRate.Height);
         _cooldown.SetProperty(figures.Cooldown);
     }
 
@@ -176,24 +176,24 @@ public class GearInfoPopup : Component
     {
         _shown = data;
         _name.Text = data.LocalizedName;
-        _description.Text = WithBreak(data.LocalizedDescription, 768);
         var hasMore = data.HasActiveSkill || data.SynercyDescription.Length > 0;
         (_description.FontSize, _description.Rect) = hasMore ? (Text.Size, Brief) : (38, Full);
+        _description.Tell(data.LocalizedDescription);
         ShowHead(data);
         _rise.Active = data != Gear!.GearData;
         var height = Bottom - Top - (_buffs.Children.Count > 0 ? BuffSize + Gap : 0);
-        foreach (var main in new[] { _damage, _heal, _shield }) main.Rect = new(226, Top, 396, height * .55f);
+        foreach (var main in new[] { _damage, _heal, _shield }) main.Rect = new(226, Top, NumbersWidth, height * .55f);
         _critRate.Rect = new(434, Top + height * .55f + Gap, 188, height * .45f - Gap);
         _synergy.Active = data.SynercyDescription.Length > 0;
         if (_synergy.Active)
         {
             _synergyText.FontSize = data.HasActiveSkill ? Text.Size : 36;
             _synergyText.Text = data.LocalizedSynercyDescription;
-            _synergy.Rect = data.HasActiveSkill ? new(636, Top, 358, height) : new(226, Top, 768, height);
+            _synergy.Rect = data.HasActiveSkill ? new(636, Top, 358, Bottom - Top) : new(226, Top, FullWidth, height);
             _sketch.Show(data);
             _sketch.Anchor = Anchor.Left;
-            _sketch.Scale = new(Math.Min(1, (height - 20) / _sketch.Size.Y));
-            _sketch.X = 12 - _sketch.Size.X * (1 - _sketch.Scale.X) / 2;
+            _sketch.Scale = new(Math.Min(1, Math.Min(SketchWidth / _sketch.Size.X, (_synergy.Height - 20) / _sketch.Size.Y)));
+            _sketch.X = 12;
             _synergyText.Margin = new(24 + _sketch.Size.X * _sketch.Scale.X, 4, 12, 6);
         }
         _panel.Redraw();
@@ -217,11 +217,12 @@ public class GearInfoPopup : Component
         float Room() => HeadWidth - chips.Sum(static chip => chip.Size.X + 10) - HeadGap - (_element.Active ? ElementSize + HeadGap : 0);
     }
 
-    void ShowBuffs(Gear gear)
+    void ShowBuffs(Gear gear, GearData data)
     {
+        _buffs.Rect = new(226, Bottom - BuffSize, data.HasActiveSkill && data.SynercyDescription.Length > 0 ? NumbersWidth : FullWidth, BuffSize);
         foreach (var icon in _buffs.Children.ToArray()) icon.Destroy();
         var helping = (Globals.GetPassiveManager(1)?.ReceivedBuffs ?? []).Where(gear.IsHelpedBy).DistinctBy(static buff => buff.GroupId).ToList();
-        var most = (int)((BuffRow.Width + BuffGap) / (BuffSize + BuffGap));
+        var most = (int)((_buffs.Width + BuffGap) / (BuffSize + BuffGap));
         foreach (var buff in helping.Take(helping.Count > most ? most - 1 : most)) _buffs.Add(Trait(buff));
         if (helping.Count > most) _buffs.Add(new Label($"+{helping.Count - most + 1}", Style.Number with { Size = 30, Color = Palette.GreenDeep }) { Wraps = false });
     }
@@ -234,13 +235,6 @@ public class GearInfoPopup : Component
         Elemental.Ice => "snowflake",
         _ => null,
     };
-
-    /// <summary>What a gear does gets a line of its own when it fits; the joke stands below.</summary>
-    static string WithBreak(string text, float width)
-    {
-        var broken = Texts.BreakFirst(text);
-        return new Label(broken.Split('\n')[0], Text).PreferredSize.X <= width ? broken : text;
-    }
 
     void DrawPanel(SKCanvas c, SKRect box)
     {

@@ -27,7 +27,7 @@ public sealed class GearIntroPopup() : GearShowPopup("GEARSHOW/Found")
         var data = gear.GearData;
         var figures = GearFigures.Of(gear, data);
         var (room, top) = figures.Main == GearFigures.Kind.None ? (116, 200) : (88, 250);
-        card.Add(Description(data, new(70, 74, 760, room)));
+        card.Add(Description(data, new(50, 74, 800, room)));
         if (figures.Main != GearFigures.Kind.None) card.Add(Figures(figures));
         card.Add(SkillPart(data, new(44, top, 812, 426 - top + 10), IntroSkillSlotState.Locked, out _));
         card.Add(SynergyPart(data, new(44, 448, 812, 156)));

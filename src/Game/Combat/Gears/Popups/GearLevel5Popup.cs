@@ -18,7 +18,7 @@ public sealed class GearLevel5Popup() : GearShowPopup("GEARSHOW/Pack")
     protected override void FillCard(UiObject card, Gear gear)
     {
         var data = gear.GearData;
-        card.Add(Description(data, new(70, 88, 760, 92)));
+        card.Add(Description(data, new(50, 86, 800, 96)));
         card.Add(SkillPart(data, new(44, 200, 812, 200), IntroSkillSlotState.Unlocked, out _slot));
         card.Add(SynergyPart(data, new(44, 428, 812, 168)));
         if (Skill is null) return;

@@ -121,7 +121,7 @@ public abstract class GearShowPopup : Component
 
     // ---- parts of the card ----
 
-    protected static UiObject Description(GearData data, UiRect place) => new Label(data.LocalizedDescription, Style.Body with { Size = 36 }) { Rect = place, SmallestSize = 30 };
+    protected static UiObject Description(GearData data, UiRect place) => new Label(data.LocalizedDescription, Style.Body with { Size = 36 }) { Rect = place };
 
     /// <summary>What neighbours do for it, or that it needs none.</summary>
     protected static UiObject SynergyPart(GearData data, UiRect place)
