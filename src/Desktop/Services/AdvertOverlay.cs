@@ -1,5 +1,6 @@
 using BrelvoInternal;
 using Game;
+using Game.EquipmentSystem;
 using SkiaSharp;
 using Toybox;
 
@@ -43,7 +44,7 @@ static class AdvertOverlay
                     Size = new(Screen.Width, 1280),
                     Children =
                     [
-                        new Stage { Rect = new(340, 0, 400, 460), Children = [Actor.Build("tansy-sad", 430, 0, 8)] },
+                        new Stage { Rect = new(340, 0, 400, 460), Children = [Actor.Build(Heroes.Picture("-sad"), 430, 0, 8)] },
                         new Panel("Sheet", Style.Sheet)
                         {
                             Rect = new(110, 480, 860, 580),

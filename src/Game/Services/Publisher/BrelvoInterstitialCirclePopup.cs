@@ -4,12 +4,12 @@ using BrelvoInternal;
 /// <summary>Counts down before an interstitial, so that nobody is startled by it. The caller always hears of its end, whatever becomes of the advert.</summary>
 public class BrelvoInterstitialCirclePopup : Component
 {
-    const float Radius = 170, RingWidth = 34;
+    const float Radius = 170, RingWidth = 34, Rim = 30;
 
     static BrelvoInterstitialCirclePopup? _instance;
     static string _place = "";
 
-    readonly Label timerText = new("", Style.Title) { Anchor = Anchor.Stretch };
+    readonly Label timerText = new("", Style.Title with { Size = 190 }) { Anchor = Anchor.Stretch };
     readonly UiObject progressBar;
     float _remainingTime, _duration;
     bool isShowing, _isPaused, _shouldSkipUpdate;
@@ -19,13 +19,15 @@ public class BrelvoInterstitialCirclePopup : Component
 
     public BrelvoInterstitialCirclePopup() => progressBar = new("Progress", (canvas, box) =>
     {
-        var ring = Painter.Around(box.MidX, box.MidY, 2 * Radius, 2 * Radius);
-        using var paint = new SKPaint { IsAntialias = true, IsStroke = true, StrokeWidth = RingWidth, StrokeCap = SKStrokeCap.Round, Color = Palette.Hex("2B1B47").Fade(.8f) };
-        canvas.DrawOval(ring, paint);
-        paint.Color = Palette.Hex("FFC93C");
-        if (Progress > 0) canvas.DrawArc(ring, -90, 360 * Progress, false, paint);
+        canvas.Block(box, Tone.Plum, box.Height / 2, 12);
+        var ring = Painter.Around(box.MidX, box.MidY - 4, 2 * Radius, 2 * Radius);
+        using var track = Paints.Stroke(Palette.PlumDeep, RingWidth);
+        canvas.DrawOval(ring, track);
+        using var left = Paints.Stroke(Palette.Gold, RingWidth - 10);
+        left.StrokeCap = SKStrokeCap.Round;
+        if (Progress > 0) canvas.DrawArc(ring, -90, 360 * Progress, false, left);
     })
-    { Anchor = Anchor.Center, Size = new(2 * Radius + RingWidth), Children = [timerText] };
+    { Anchor = Anchor.Center, Size = new(2 * Radius + RingWidth + 2 * Rim), Children = [timerText] };
 
     float Progress => _duration > 0 ? Math.Max(_remainingTime, 0) / _duration : 0;
 
@@ -36,6 +38,7 @@ public class BrelvoInterstitialCirclePopup : Component
         _instance = canvas.Add<BrelvoInterstitialCirclePopup>();
         canvas.Add(new Panel("Dim", Style.Dim) { Anchor = Anchor.Stretch });
         canvas.Add(_instance.progressBar);
+        canvas.Add(new Label("ADVERT/Soon", Style.Title) { Anchor = Anchor.StretchMiddle, Margin = new(60, 0), Height = 160, Y = -360 });
         Scenes.Persistent.Add(canvas);
         Engine.Current.Paused += _instance.OnPaused;
         return _instance;
