@@ -11,7 +11,7 @@ public sealed class SideButton : Button
     {
         Name = caption;
         _icon = new(icon) { IsLifted = true };
-        _caption = new(caption, Style.Caption) { Anchor = Anchor.Bottom, Pivot = new(.5f), Wraps = false, TakesHits = true };
+        _caption = new(caption, Style.Caption with { Leading = .9f }) { Anchor = Anchor.Bottom, Pivot = new(.5f), Wraps = false, TakesHits = true };
         Add(_icon);
         Add(_caption);
         CallsToAction.AddTo(this, screen);
@@ -25,8 +25,8 @@ public sealed class SideButton : Button
         Radius = side * .28f;
         _icon.Size = new(side * .7f);
         _icon.Y = side * .06f;
-        // Long names get smaller before they leave the window.
-        _caption.Size = new(side * 1.42f, 44);
+        // Long names take a second line, and get smaller before they leave the window.
+        _caption.Size = new(side * 1.42f, 60);
         _caption.FontSize = side < 130 ? 30 : 34;
         _caption.Y = side < 130 ? -6 : -8;
     }

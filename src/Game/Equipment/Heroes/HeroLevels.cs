@@ -4,7 +4,7 @@ namespace Game.EquipmentSystem;
 public sealed class HeroLevels : Component
 {
     public const string ScreenName = "Page_HeroLevels";
-    const float Width = 768, Height = 1100, RowHeight = 84, Gap = 10;
+    const float Width = 768, Height = 1100, RowHeight = 84, LessonHeight = 66, Gap = 10;
 
     readonly Column _rows = new("Levels", Gap) { Padding = new(0, Gap, 0, 30) };
     readonly ScrollArea _window = new("Window") { Size = new(Width, Height) };
@@ -25,23 +25,25 @@ public sealed class HeroLevels : Component
         var lessons = Heroes.SpecialsOf(hero).ToLookup(static special => special.LevelUnlock, special => Heroes.LessonOf(hero, special));
         foreach (var level in hero.UpgradeData?.All() ?? [])
             if (level.Level <= hero.HighestLevel) _rows.Add(Level(level, reached, lessons[level.Level].FirstOrDefault()));
-        // The next one lies in the middle.
-        _window.ScrollTo(reached * (RowHeight + Gap) + RowHeight / 2 - Height / 2, 0);
+        _rows.LayoutNow();
+        if (_rows.Children.ElementAtOrDefault(reached) is UiObject next) _window.ScrollTo(-next.Y - Height / 2, 0);
+        else _window.ScrollTo(float.MaxValue, 0);
     }
 
     static UiObject Level(EquipmentLevelData level, int reached, string? lesson)
     {
-        var stats = new Row("Stats", 16) { Rect = new(150, 0, 590, RowHeight - 4), Align = Anchor.Left };
+        var stats = new Row("Stats", 10) { Rect = new(150, 0, 580, RowHeight - 4), Align = Anchor.Left };
         foreach (var stat in level.StatModifiers)
         {
             stats.Add(new Image(stat.Stat.Icon, 46));
-            stats.Add(new Label(string.Create(Globals.Numbers, $"+{stat.Value:#,0.#}"), Style.Heading with { Size = 34 }));
+            stats.Add(new Label(string.Create(Globals.Numbers, $"+{stat.Value:#,0.#}"), Style.Heading with { Size = 34, Align = SKTextAlign.Left }) { Width = 150, Wraps = false });
         }
-        if (lesson is not null) stats.Add(new Label(lesson, Style.Body with { Size = 28, Leading = 1, Align = SKTextAlign.Left }) { Width = 290 });
-        return new("Level", Style.Block(level.Level == reached ? Tone.Gold : lesson is null ? Tone.Cream : Tone.Sky, 26))
+        var row = new UiObject("Level", Style.Block(level.Level == reached ? Tone.Gold : lesson is null ? Tone.Cream : Tone.Sky, 26))
         {
-            Size = new(Width - 20, RowHeight), Alpha = level.Level < reached ? .6f : 1,
+            Size = new(Width - 20, RowHeight + (lesson is null ? 0 : LessonHeight)), Alpha = level.Level < reached ? .6f : 1,
             Children = [new Label(Texts.Get("GENERIC/Level", level.Level), Style.Heading with { Size = 38 }) { Rect = new(16, 0, 124, RowHeight - 8), Wraps = false }, stats],
         };
+        if (lesson is not null) row.Add(new Label(lesson, Style.Body with { Size = 30, Leading = 1, Align = SKTextAlign.Left }) { Rect = new(150, RowHeight - 16, 580, LessonHeight) });
+        return row;
     }
 }
