@@ -19,7 +19,9 @@ sealed class LocalStore(LocalServices services) : IStore
 
     public StoreProduct? Find(string productId) => Rule.Answer == ServiceAnswer.Refuse ? null : _products.Value.GetValueOrDefault(productId);
 
-    public async Task<bool> Buy(StoreProduct product)
+    public async Task<bool> Buy(StoreProduct product, Func<bool> isStillSold) => await Confirm(product) && isStillSold();
+
+    async Task<bool> Confirm(StoreProduct product)
     {
         var rule = Rule;
         if (rule.Delay > 0) await Frame.RealSeconds(rule.Delay);

@@ -21,8 +21,8 @@ public static class IAPManager
     public static string GetPriceString(string productId) => GetProduct(productId)?.PriceText ?? "";
 
     /// <summary>Lets the player buy it. False when they change their mind or the store can't sell it.</summary>
-    public static async Task<bool> Buy(string productId) =>
-        GetProduct(productId) is { } product && await Store!.Buy(product);
+    public static async Task<bool> Buy(string productId, Func<bool>? isStillSold = null) =>
+        GetProduct(productId) is { } product && await Store!.Buy(product, isStillSold ?? (static () => true));
 
     public static bool IsAdsRemoval1(string productId) => AdsRemoval1.Contains(productId, StringComparer.OrdinalIgnoreCase);
     public static bool IsAdsRemoval1Discount(string productId) => AdsRemoval1Discounts.Contains(productId, StringComparer.OrdinalIgnoreCase);

@@ -8,7 +8,8 @@ public static class StorePurchase
     static StorePurchase() => Engine.Changed += static () => _isBuying = false;
 
     /// <summary>Lets the player buy the pack and delivers it. False when nothing was bought, or another purchase is still under way.</summary>
-    public static async Task<bool> Buy(ShopPackData pack)
+    /// <param name="isStillSold">For what is worth nothing after its end.</param>
+    public static async Task<bool> Buy(ShopPackData pack, Func<bool>? isStillSold = null)
     {
         if (_isBuying) return false;
         if (!IAPManager.IsTillOpen)
@@ -21,7 +22,7 @@ public static class StorePurchase
         // The store goes on when the screen that asked is closed meanwhile, and what was paid for is delivered.
         await Frame.Run(async () =>
         {
-            try { isBought = await IAPManager.Buy(pack.IapProductId); }
+            try { isBought = await IAPManager.Buy(pack.IapProductId, isStillSold); }
             finally { _isBuying = false; }
             if (isBought) Deliver(pack.IapProductId);
         });

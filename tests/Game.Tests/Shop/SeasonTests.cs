@@ -128,6 +128,22 @@ public class SeasonTests
     }
 
     [Fact]
+    public void A_track_that_was_paid_for_after_the_end_belongs_to_the_next_season()
+    {
+        using var game = Begin();
+        game.Profile.IncreaseMainCampaignProgress();
+        Visit();
+        var spring = Season();
+        game.Travel(TimeSpan.FromDays(28));
+        EventEntry.Instance!.ValidateEndBattlePass();
+        Database.AllShopPacks[Premium].Claim();
+        Assert.Equal((true, false), (spring.IsSessionEnded, spring.HasPremiumPurchased));
+        game.Restart(TimeSpan.FromDays(1));
+        Visit();
+        Assert.Equal((Autumn, true), (Season().EventId, Season().HasPremiumPurchased));
+    }
+
+    [Fact]
     public void A_season_of_an_earlier_version_goes_on()
     {
         using var game = Begin();

@@ -93,11 +93,6 @@ public sealed class BattlePassListener : Component
     }
 
     // Before the shop's screens hear of it: they show the tracks.
-    static void OnPackBought(ShopPackData pack)
-    {
-        if (!BattlePassService.TryGetPayload(out var payload)) return;
-        var season = BattlePassService.SeasonOf(payload);
-        if (pack.Id == season.Buy_Shop_ID) payload.PurchasePremium();
-        else if (pack.Id == season.Luxury_Buy_Shop_ID) payload.PurchaseLuxury();
-    }
+    static void OnPackBought(ShopPackData pack) =>
+        BattlePassService.Deliver(Database.AllBattlePassBundleData.Any(season => season.Buy_Shop_ID == pack.Id) ? BattlePassTrack.Premium : BattlePassTrack.Luxury);
 }

@@ -6,6 +6,8 @@ namespace Game.BattlePass;
 /// </summary>
 public static class BattlePassService
 {
+    const string PaidTracks = "battle_pass_paid";
+
     /// <summary>The player's points now.</summary>
     public static int Points => Globals.PlayerInfo.GetOwnedResourceValue(ResourceId.BattlePassPoint);
 
@@ -61,10 +63,28 @@ public static class BattlePassService
             if (Database.AllQuestDatas.GetValueOrDefault(row.Quest_ID) is { } quest) quests.Add(new() { questId = quest.Id, target = quest.TargetCount });
             else Log.Error($"Not found track questId: {row.Quest_ID}");
         }
-        SavePayload(new(season.Pass_ID, snapshot.cycleEndUtc, quests), forceSave: true);
+        var payload = new BattlePassPayload(season.Pass_ID, snapshot.cycleEndUtc, quests);
+        SavePayload(payload, forceSave: true);
         BattlePassTracking.TrackBattlePassAvailable(season.TrackingName, GetPassIndex(season.Pass_ID));
         BattlePassTracking.TrackBattlePassLevelUp(season.TrackingName, GetPassIndex(season.Pass_ID), 1);
         Log.Info($"Season {snapshot.seasonId} begins, pass {season.Pass_ID}, from {snapshot.cycleStartUtc} to {snapshot.cycleEndUtc}");
+        OpenPaidTracks(payload);
+    }
+
+    /// <summary>A track was paid for. If the season has ended meanwhile, the next one that offers it takes it over.</summary>
+    public static void Deliver(BattlePassTrack track)
+    {
+        EventTexts.Set(PaidTracks, $"{EventTexts.Find(PaidTracks)} {track.Type}");
+        if (TryGetPayload(out var payload) && !payload.IsSessionEnded) OpenPaidTracks(payload);
+    }
+
+    static void OpenPaidTracks(BattlePassPayload payload)
+    {
+        List<string> paid = [.. EventTexts.Find(PaidTracks)?.Split(' ', StringSplitOptions.RemoveEmptyEntries) ?? []];
+        foreach (var track in BattlePassTrack.Of(SeasonOf(payload)))
+            if (!track.IsOwned(payload) && paid.Remove(track.Type)) track.Purchase(payload);
+        if (paid.Count > 0) EventTexts.Set(PaidTracks, string.Join(' ', paid));
+        else EventTexts.Delete(PaidTracks);
     }
 
     // ---- its tables ----

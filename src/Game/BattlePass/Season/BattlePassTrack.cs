@@ -24,6 +24,13 @@ public sealed record BattlePassTrack(string Type, string Name, Tone Tone)
         else payload.ClaimLuxury(level);
     }
 
+    /// <summary>The season has it from now on.</summary>
+    public void Purchase(BattlePassPayload payload)
+    {
+        if (this == Premium) payload.PurchasePremium();
+        else if (this == Luxury) payload.PurchaseLuxury();
+    }
+
     /// <summary>What the store sells it as; null for the free one.</summary>
     public ShopPackData? PackOf(BattlePassBundleData season) =>
         Database.AllShopPacks.GetValueOrDefault(this == Premium ? season.Buy_Shop_ID : this == Luxury ? season.Luxury_Buy_Shop_ID : 0);

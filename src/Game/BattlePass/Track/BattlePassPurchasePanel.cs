@@ -57,7 +57,7 @@ public sealed class BattlePassPurchasePanel : Component
     {
         if (_pack is null || BattlePassLockMessage.ShowAfterEnd()) return;
         _buy.Interactable = false;
-        var isBought = await StorePurchase.Buy(_pack);
+        var isBought = await StorePurchase.Buy(_pack, static () => !BattlePassLockMessage.ShowAfterEnd());
         _buy.Interactable = true;
         if (!isBought) return;
         DefaultSoundConfig.PlaySound("UI_Purchase");
