@@ -130,7 +130,7 @@ public sealed class BattlePassPopup : Component
         textSeasonRemainTime.Text = "BATTLEPASS/Complete";
         // What is left goes by mail now, and nothing more is sold.
         EventEntry.Instance?.ValidateEndBattlePass();
-        Levels.UpdateButtonStatus();
+        Levels.Refresh();
         if (passQuestView.Active) passQuestView.Require<BattlePassQuestView>().Reload();
         bottomMenuView.UpdateNotify();
     }

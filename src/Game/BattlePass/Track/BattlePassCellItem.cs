@@ -45,7 +45,8 @@ public sealed class BattlePassCellItem : UiObject
     {
         (StageUnlocked, CanClick, _stage) = (stageUnlocked, true, LevelData.Pass_Level);
         foreach (var (track, view) in _cells)
-            if (Database.AllRewardPacks.GetValueOrDefault(LevelData.RewardIdOf(track.Type)) is { } pack) view.Init(pack, track.IsOwned(payload), stageUnlocked, track.IsClaimed(payload, _stage));
+            // What was left at the season's end came by mail.
+            if (Database.AllRewardPacks.GetValueOrDefault(LevelData.RewardIdOf(track.Type)) is { } pack) view.Init(pack, track.IsOwned(payload), stageUnlocked, payload.IsSessionEnded && stageUnlocked || track.IsClaimed(payload, _stage));
         stageView.Init(stageUnlocked, _stage);
         (blackMask.Active, blackMask.Height) = (!stageUnlocked, RowHeight);
         (Find("Rail") as UiObject)!.Redraw();

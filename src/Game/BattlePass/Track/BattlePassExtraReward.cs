@@ -28,7 +28,7 @@ public sealed class BattlePassExtraReward : Button
     /// <summary>The player wants to know what is inside.</summary>
     public Action? OnOpenExtraReward { get; set; }
 
-    public bool CanClaimedChest() => extraStage > 0 && currentPoint >= targetPoint && !isClaimedReward;
+    public bool CanClaimedChest() => extraStage > 0 && currentPoint >= targetPoint && !isClaimedReward && BattlePassService.TryGetPayload(out var payload) && !payload.IsSessionEnded;
 
     /// <param name="isMaximumLevel">The last box was opened.</param>
     public void SetProgress(int stage, int currentProgress, int targetProgress, int totalChestClaimed, int totalChest, bool isMaximumLevel, float duration)

@@ -156,15 +156,15 @@ public sealed class BattlePassLevelView : Component
 
     // ---- where the player stands ----
 
-    /// <summary>Makes room for the bar that sells the current level. After the last one there is none.</summary>
+    /// <summary>Makes room for the bar that sells the current level. After the last one, and after the season, there is none.</summary>
     void PushPassUnlockToIndex(BattlePassPayload payload, float duration)
     {
         var isComplete = BattlePassService.IsMaximumLevel(out _, out var stage);
-        instancePassUnlock.Active = !isComplete;
-        var current = isComplete ? allStageItems.Count : stage - 1;
+        instancePassUnlock.Active = !isComplete && !payload.IsSessionEnded;
+        var current = instancePassUnlock.Active ? stage - 1 : allStageItems.Count;
         for (var i = 0; i < allStageItems.Count; i++) Move(allStageItems[i], allStageDefaultPositions[i].Y - (i >= current ? BattlePassUnlock.BarHeight : 0), duration);
-        Move(instanceExtraReward, _boxPosition - (isComplete ? 0 : BattlePassUnlock.BarHeight), duration);
-        if (!isComplete)
+        Move(instanceExtraReward, _boxPosition - (instancePassUnlock.Active ? BattlePassUnlock.BarHeight : 0), duration);
+        if (instancePassUnlock.Active)
         {
             instancePassUnlock.UpdateData(stage, allStageItems[current].LevelData.CurrencyValuePurchaseLevel);
             Move(instancePassUnlock, allStageDefaultPositions[current].Y, duration);
