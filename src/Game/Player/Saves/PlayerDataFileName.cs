@@ -1,6 +1,6 @@
 namespace Game;
 
-/// <summary>The names of the profile's records: of their files as well as of the profile's members that hold them. They are loaded in this order.</summary>
+/// <summary>The names of the profile's records: of their files as well as of the profile's members that hold them. <see cref="SaveManager.AllDataFields"/> lists them all.</summary>
 public static class PlayerDataFileName
 {
     public const string PlayerData = "PlayerData";

@@ -12,8 +12,13 @@ public class SaveManager
 
     const double SecondAttempt = 2;
 
-    /// <summary>The profile's records in the order of loading, which is that of <see cref="PlayerDataFileName"/>.</summary>
-    public static readonly string[] AllDataFields = [.. typeof(PlayerDataFileName).GetFields().Select(static name => (string)name.GetRawConstantValue()!)];
+    /// <summary>The profile's records in the order of loading.</summary>
+    public static readonly string[] AllDataFields =
+    [
+        PlayerDataFileName.PlayerData, PlayerDataFileName.PlayerDataShop, PlayerDataFileName.PlayerDataAFK, PlayerDataFileName.PlayerDataGears, PlayerDataFileName.CombatSaveData,
+        PlayerDataFileName.EventDungeonProgress, PlayerDataFileName.PlayerDataInventory, PlayerDataFileName.PlayerDataResources, PlayerDataFileName.PlayerDataQuest, PlayerDataFileName.PlayerDataMail,
+        PlayerDataFileName.PlayerNewbieEvent, PlayerDataFileName.PlayerChainPackEvent, PlayerDataFileName.PlayerDataPendingRewards, PlayerDataFileName.PlayerDataSeason,
+    ];
 
     static readonly FieldInfo[] Records = [.. AllDataFields.Select(name => typeof(PlayerInfo).GetField(name)!)];
 

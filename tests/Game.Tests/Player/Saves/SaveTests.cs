@@ -221,6 +221,10 @@ public class SaveTests
     }
 
     [Fact]
+    public void No_record_is_left_out() =>
+        Assert.Equal(typeof(PlayerDataFileName).GetFields().Select(static name => (string)name.GetRawConstantValue()!).Order(), SaveManager.AllDataFields.Order());
+
+    [Fact]
     public void Testers_leave_no_trace()
     {
         using var game = new TestGame();
