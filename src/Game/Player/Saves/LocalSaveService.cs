@@ -12,7 +12,7 @@ public class LocalSaveService(string folder, SaveSettings settings)
     // Earlier versions wrote each record aside by itself.
     const string Aside = ".tmp";
     const string Unfinished = "Unfinished", Finished = "Finished";
-    // The records as the last start has read them.
+    // The records as the last start has read them, or as they were when a chapter was won since.
     const string Copies = "Copies";
 
     static Task? _warmUp;
@@ -27,11 +27,12 @@ public class LocalSaveService(string folder, SaveSettings settings)
     public void WarmUp(IEnumerable<Type> types) => Frame.Run(() => _warmUp ??= Engine.Current.Background.Run(() => _encrypter.WarmUp(types)));
 
     /// <summary>The records are written as they are now, whatever happens to them meanwhile. One call at a time.</summary>
+    /// <param name="withCopies">Copies the files afterwards.</param>
     /// <exception cref="Exception">Not all of it is in place. What was there before is, or all of the new, so the same or newer records must be saved again.</exception>
-    public Task SaveObjectsAsyn(IEnumerable<SaveOrder> orders)
+    public Task SaveObjectsAsyn(IEnumerable<SaveOrder> orders, bool withCopies)
     {
         var files = orders.Select(order => (Name: order.FileName + Record, Content: _encrypter.Serialize(order.ObjectToSave))).ToList();
-        return Engine.Current.Background.Run(() => Write(files));
+        return Engine.Current.Background.Run(() => Write(files, withCopies));
     }
 
     /// <summary>Puts in place what a kill has left between the two steps of a save. Comes before the first record is loaded.</summary>
@@ -42,14 +43,15 @@ public class LocalSaveService(string folder, SaveSettings settings)
         catch (Exception error) when (IsDiskFault(error)) { Log.Warning($"[LOCALSAVE] The last save can't be put in place yet: {error.Message}"); }
     }
 
-    /// <summary>A record that can't be read costs only what is new in it: its file is set aside and the last start's copy takes its place.</summary>
+    /// <summary>A record that can't be read costs only what is new in it: its file is set aside and its copy takes the place.</summary>
     public object LoadObject(string fileName, Type type) =>
         ReadAside(PathOf(Finished, fileName + Record), type, out _) ?? TryRecoverFromTemp(fileName, type) ?? LoadRecord(fileName, type) ?? Activator.CreateInstance(type)!;
 
-    void Write(List<(string Name, byte[] Content)> files)
+    void Write(List<(string Name, byte[] Content)> files, bool withCopies)
     {
         MoveIntoPlace();
-        KeepCopies();
+        // Until the first save the files are those that could be read.
+        if (!_hasCopies) KeepCopies();
         var unfinished = PathOf(Unfinished);
         try
         {
@@ -64,12 +66,12 @@ public class LocalSaveService(string folder, SaveSettings settings)
             throw;
         }
         MoveIntoPlace();
+        if (withCopies) KeepCopies();
     }
 
-    // Before the first save: until then the files are those that could be read.
     void KeepCopies()
     {
-        if (_hasCopies || !Directory.Exists(PathOf())) return;
+        if (!Directory.Exists(PathOf())) return;
         _hasCopies = true;
         try
         {

@@ -27,7 +27,7 @@ public class SaveManager
     readonly LocalSaveService _localSaveService;
     readonly List<SaveOrder> _saveOrders = [];
     Task<PlayerInfo>? _reading;
-    bool _isFlushing, _isFlushDue;
+    bool _isFlushing, _isFlushDue, _areCopiesDue;
     // Since the last save that worked.
     int _failures;
 
@@ -97,6 +97,13 @@ public class SaveManager
         ContinueSaveLocal();
     }
 
+    /// <summary>The same, and keeps it also as the copy that takes the place of damaged files.</summary>
+    public void SaveWithCopies()
+    {
+        _areCopiesDue = true;
+        SaveImmediately();
+    }
+
     /// <summary>Ends when everything that was queued is on the disk.</summary>
     public async Task Finish()
     {
@@ -134,8 +141,8 @@ public class SaveManager
             _saveOrders.Clear();
             try
             {
-                await _localSaveService.SaveObjectsAsyn(orders);
-                _failures = 0;
+                await _localSaveService.SaveObjectsAsyn(orders, _areCopiesDue);
+                (_failures, _areCopiesDue) = (0, false);
             }
             catch (Exception error)
             {

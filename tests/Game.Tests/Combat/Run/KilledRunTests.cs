@@ -84,6 +84,20 @@ public sealed class KilledRunTests : IDisposable
     }
 
     [Fact]
+    public void A_record_that_gets_damaged_after_a_victory_comes_back_with_it()
+    {
+        using (var game = Begin(wave: null, chapter: 1))
+        {
+            new RunPlayer(game).Pack();
+            FellAll(game);
+            Kill(game);
+        }
+        File.WriteAllBytes(Directory.GetFiles(_folder, "PlayerData.dat", SearchOption.AllDirectories).Single(static file => !file.Contains("Copies")), []);
+        using var next = ComeBack();
+        Assert.Equal(2, Profile.GetMainCampaignProgress());
+    }
+
+    [Fact]
     public void The_last_blow_wins_a_dungeon_too()
     {
         const int sofa = 40101;

@@ -40,7 +40,7 @@ public partial class VictoryPhase : Component
         _isFirstChapter = !Globals.IsEventDungeonCampaign && PlayerInfo.GetMainCampaignProgress() <= 1;
         BookResult();
         // Whoever leaves now has won, too.
-        SaveManager.Instance.ContinueSaveLocal();
+        SaveManager.Instance.SaveWithCopies();
     }
 
     public void GoHome() => Run(async () =>
