@@ -3,7 +3,7 @@ using Game.Testing;
 namespace Game.Combat;
 
 /// <summary>All about the gear in the hand, and over its twin about what the two would become. It covers the field, never the bag.</summary>
-public class GearInfoPopup : Component
+public partial class GearInfoPopup : Component
 {
     public const string ScreenName = "Page_GearInfoPopup";
     /// <summary>Over what stands round the field, but below the bag's numbers, which change with those of the gear, and below all that else can open.</summary>
@@ -73,8 +73,11 @@ public class GearInfoPopup : Component
             PopImmediately();
             return;
         }
-        if (_currentPopup != this) _activeChanged.OnNext(true);
-        _currentPopup = this;
+        if (_currentPopup != this)
+        {
+            _currentPopup = this;
+            _activeChanged.OnNext(true);
+        }
         if (Gear != gear) (Gear, _partner) = (gear, gear.MergeableGear);
         gearData ??= gear.GearData;
         ShowBuffs(gear, gearData);

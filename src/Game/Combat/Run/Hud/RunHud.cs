@@ -22,7 +22,7 @@ public sealed class RunHud : Component
             {
                 // In sight and in reach also while traits are chosen.
                 Anchor = Anchor.Top, Size = new(Screen.Width, RunLayout.DesignHeight), TakesHits = false, SortingOrder = 2,
-                Children = [PauseButton.Build(), LevelProgressBar.Build(), GoldBar.Build(), GearAnalysisUI.Build(), GameplayEnvironmentInfoGroup.Build()],
+                Children = [BackgroundUIDim.Build(), PauseButton.Build(), LevelProgressBar.Build(), GoldBar.Build(), GearAnalysisUI.Build(), GameplayEnvironmentInfoGroup.Build()],
             },
         };
         hud.Add(new RunHud(fight));

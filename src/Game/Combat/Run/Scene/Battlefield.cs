@@ -8,7 +8,9 @@ public sealed class Battlefield : Component
 {
     const float FieldHorizon = 442, StripHorizon = 336;
     const float Far = 224 / 384f, StepTime = .5f;
-    static readonly Vector2 Near = RunLayout.At(236, 1196), Away = RunLayout.At(246, 476);
+    // A blow that takes an eighth of her life.
+    const float Heavy = .56f;
+    static readonly Vector2 Near = RunLayout.At(236, 1196), Away = RunLayout.At(246, 476), Heels = new(-.55f, .05f);
 
     readonly BackdropRenderer _field, _strip;
     readonly DrawGroup _stripGroup = new() { SortingLayer = "Background", Order = 1 };
@@ -25,7 +27,7 @@ public sealed class Battlefield : Component
     public static SceneObject Build(string land, SceneObject? hero = null, WorldUI? worldUI = null)
     {
         var battlefield = new Battlefield(land) { Hero = hero, WorldUI = worldUI };
-        return new("Battlefield")
+        var built = new SceneObject("Battlefield")
         {
             Components = [battlefield, new Surroundings(battlefield._field.Backdrop) { Horizon = RunLayout.DesignHeight - FieldHorizon }],
             Children =
@@ -34,6 +36,33 @@ public sealed class Battlefield : Component
                 new("Strip") { Position = RunLayout.At(Screen.Width / 2, StripHorizon), Components = [battlefield._strip, battlefield._stripGroup] },
                 Wall.Build(-1), Wall.Build(1),
             ],
+        };
+        if (hero is not null) built.Add(Ground(hero));
+        return built;
+    }
+
+    /// <summary>What the ground adds when she is hit: a heavy blow pushes her heels through the dust.</summary>
+    static SceneObject Ground(SceneObject hero)
+    {
+        var own = hero.Require<Health>().DamagedFeedback;
+        var dust = new Particles("Dust") { PlaysOnEnable = false };
+        var heels = new SceneObject("Heels") { dust };
+        return new("WallHitFeedback")
+        {
+            Components =
+            [
+                new FeedbackPlayer
+                {
+                    new CallStep((at, blow) => own?.Play(at, blow)),
+                    new CallStep((_, blow) =>
+                    {
+                        if (blow < Heavy) return;
+                        (heels.Position, heels.Z) = (hero.WorldPosition + Heels, hero.WorldZ - .01f);
+                        dust.Play();
+                    }),
+                },
+            ],
+            Children = [heels],
         };
     }
 
@@ -48,6 +77,13 @@ public sealed class Battlefield : Component
         if (WorldUI is not { } world) return;
         Place(far: 1);
         world.OnMoveEvent += MakeRoom;
+    }
+
+    protected override void OnStart()
+    {
+        if (Hero?.Get<Health>() is not { } health) return;
+        if (Object.Find("WallHitFeedback")?.Get<FeedbackPlayer>() is { } hit) health.SetDamageFeedback(hit);
+        if (Object.Find("WallBlockFeedback")?.Get<FeedbackPlayer>() is { } block) health.SetBlockFeedback(block);
     }
 
     protected override void OnUpdate()
