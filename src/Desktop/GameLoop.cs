@@ -72,6 +72,7 @@ sealed unsafe class GameLoop(Engine engine, SdlPlatform platform, GameWindow win
 
     void Draw()
     {
+        window.Picture.Sync(engine.VerticalSync);
         engine.Draw(window.Picture.Begin(engine.Screen.PixelWidth, engine.Screen.PixelHeight));
         if (options.Screenshot is { } file && _began > 0 && engine.Clock.RealNow - _began >= options.ScreenshotAfter && !platform.QuitRequested) SaveAndQuit(file);
         window.Picture.Show();
@@ -118,7 +119,7 @@ sealed unsafe class GameLoop(Engine engine, SdlPlatform platform, GameWindow win
     // The game goes on slowly and unseen, so that its saves, and whatever else it waits for, come to their end.
     void Pause()
     {
-        if (_minimised is not null) return;
+        if (_minimised is not null || engine.RunsInBackground) return;
         _minimised = Time.Hold(this);
         audio.Playing = false;
         engine.Pause(true);

@@ -31,7 +31,7 @@ sealed unsafe class OpenGlPicture : Picture
         _context = context;
         // All atlas pages of a fight stay on the card; with the usual half of this they would push each other out.
         _context.SetResourceCacheLimit(512 << 20);
-        WaitsForDisplay = SDL_GL_SetSwapInterval(1);
+        Sync(true);
     }
 
     public static bool MayHaveCard => !OperatingSystem.IsLinux() || LinuxCards.Any(Path.Exists);
@@ -98,6 +98,8 @@ sealed unsafe class OpenGlPicture : Picture
         _context.Flush();
         SDL_GL_SwapWindow(_window);
     }
+
+    protected override bool SetInterval(int beats) => SDL_GL_SetSwapInterval(beats);
 
     public override SKImage Capture()
     {

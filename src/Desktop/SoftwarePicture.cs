@@ -17,7 +17,7 @@ sealed unsafe class SoftwarePicture : Picture
         // Left to itself, SDL copies through OpenGL where it can: that may be what is broken.
         SDL_SetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION, "0"u8);
         if (SDL_GetWindowSurface(window) is null) SDL_ResetHint(SDL_HINT_FRAMEBUFFER_ACCELERATION);
-        WaitsForDisplay = SDL_SetWindowSurfaceVSync(window, 1);
+        Sync(true);
     }
 
     public override SKCanvas Begin(int width, int height)
@@ -40,6 +40,8 @@ sealed unsafe class SoftwarePicture : Picture
         SDL_BlitSurface(_memory, null, inside, null);
         SDL_UpdateWindowSurface(_window);
     }
+
+    protected override bool SetInterval(int beats) => SDL_SetWindowSurfaceVSync(_window, beats);
 
     public override SKImage Capture() => _surface!.Snapshot();
 

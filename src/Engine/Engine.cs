@@ -72,6 +72,10 @@ public sealed class Engine : IDisposable
 
     /// <summary>Frames a second that the game wants. The display keeps its own beat and shows each frame for a whole number of them.</summary>
     public int TargetFrameRate { get; set; } = 60;
+    /// <summary>Whether frames wait for the display's beat, where it has one.</summary>
+    public bool VerticalSync { get; set; } = true;
+    /// <summary>Whether the game also goes on while its window is minimised.</summary>
+    public bool RunsInBackground { get; set; }
 
     /// <summary>Timers and intervals that stand still with the game. The default of streams is real time.</summary>
     public TimeProvider GameTime => _gameTime;

@@ -5,6 +5,9 @@ public class KitEntryScene : Component
 {
     const string NewGameKey = "app_new_game";
 
+    /// <summary>Whether the game writes a log.</summary>
+    public bool enableDebug { get; init; } = true;
+
     SceneLoad? _load;
     bool isLoading;
 
@@ -12,6 +15,9 @@ public class KitEntryScene : Component
 
     protected override void OnCreate()
     {
+        var engine = Engine.Current;
+        (engine.TargetFrameRate, engine.RunsInBackground, engine.VerticalSync) = (Boot.FrameRate, true, false);
+        Log.IsOn = enableDebug;
         Object.SetParent(Scenes.Persistent.Root);
         Instance = this;
         OnAwake();
