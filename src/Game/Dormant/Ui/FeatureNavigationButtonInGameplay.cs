@@ -11,6 +11,7 @@ public sealed class FeatureNavigationButtonInGameplay : Component
     public void AddPath()
     {
         UINagivator.AddPath(Path, SceneName);
+        CheckShowStrongerSuggestion.ForceDontShowThisTime = true;
         PostHomeOpenScreens.SetForceDontShowSuggestionAgainThisTime(true);
     }
 }

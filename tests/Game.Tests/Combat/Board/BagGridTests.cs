@@ -21,6 +21,23 @@ public class BagGridTests
     }
 
     [Fact]
+    public void A_footprint_tells_which_cells_below_it_may_be_used()
+    {
+        using var game = new TestEngine();
+        var container = new SceneObject("Cells") { Position = new(10, 0), Scale = new(2) };
+        var grid = new Game.Combat.Grid { Container = container };
+        grid.Valids.UnionWith([new(1, 0), new(2, 0)]);
+        var item = new SceneObject("Item") { Position = new(13.2f, .4f) };
+        var found = new List<Vector2Int>();
+        Assert.False(grid.Hover(item, [new(0, 0), new(-1, 0)], new(-1, 0), found));
+        Assert.Equal([new(1, 0)], found);
+        grid.Push(found);
+        Assert.True(grid.Contains(new(1, 0)) && !grid.Contains(new(2, 0)));
+        grid.Clear();
+        Assert.True(!grid.Contains(new(1, 0)) && grid.Valids.Count == 0);
+    }
+
+    [Fact]
     public void A_copied_board_changes_alone()
     {
         var (map, copy) = (Open(2, 2), new BagGridMap());

@@ -29,8 +29,11 @@ public sealed class GearPopupTests
             var page = Scenes.Find<GearIntroPopup>()!;
             Assert.Same(gear, page.Gear);
             Assert.False(knife.Draggable.Interactable);
+            gear.Object.Require<NewGearAppearCheck>().CreatePreviewGridSprites();
+            Assert.Equal(gear.PlacementPoints.Length, PreviewsOf(gear));
             page.Next();
             table.Wait(.9);
+            Assert.Equal(0, PreviewsOf(gear));
         }
         Assert.Null(Scenes.Find<GearIntroPopup>());
         Assert.True(knife.Draggable.Interactable && first.Draggable.Interactable && second.Draggable.Interactable);
@@ -40,6 +43,8 @@ public sealed class GearPopupTests
         var again = table.Offer(Alarm);
         Assert.True(again.Object.Require<NewGearAppearCheck>().ShowNewMark && knife.Draggable.Interactable);
         Assert.Empty(table.Errors);
+
+        static int PreviewsOf(Gear gear) => gear.Object.Children.Count(static child => child.Name.StartsWith("Preview_Grid"));
     }
 
     [Fact]

@@ -1,7 +1,7 @@
 namespace Game.Combat;
 
 /// <summary>A gear that several neighbours help shines, the more the stronger, and swells with every one that begins to.</summary>
-public class GearStatusVFX : Component
+public partial class GearStatusVFX : Component
 {
     const int StartLevel = 2;
     const float ScalePercent = .1f, ScaleDuration = .6f, BackDuration = .3f, ShineTime = .9f;

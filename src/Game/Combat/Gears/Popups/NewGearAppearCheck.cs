@@ -1,7 +1,7 @@
 namespace Game.Combat;
 
 /// <summary>Introduces a gear that the player meets for the first time, one after the other, and marks it as new.</summary>
-public class NewGearAppearCheck : Component
+public partial class NewGearAppearCheck : Component
 {
     const float DelayShowPopup = 1, DelayNext = .5f;
 
@@ -86,7 +86,11 @@ public class NewGearAppearCheck : Component
     void SetMark(bool shown) => NewGear.Object.Active = NewGearGlow.Object.Active = Gear.Look.IsMarked = shown;
 
     /// <summary>The player has seen it: all others can be taken again while it flies to its place.</summary>
-    void OnStartPopping() => Lock(false);
+    void OnStartPopping()
+    {
+        Lock(false);
+        RemoveGridPreviews();
+    }
 
     /// <summary>Whatever ended it, the gears can be taken again and the next one has its turn.</summary>
     void OnEndPopping()
