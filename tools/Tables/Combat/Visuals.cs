@@ -14,6 +14,8 @@ internal static class Visuals
 
     public const string Alarm = "Vfx_Alarm";
 
+    public const string Stomp = "Vfx_Stomp";
+
     public const string RedArc = "red-arc";
     public const string Pillow = "pillow";
 

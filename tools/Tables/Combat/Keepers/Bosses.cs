@@ -16,7 +16,7 @@ internal static class Bosses
     static readonly Keeper Train = new(303, "The 8:15", Boss, Electric, "Linear", 2, "Bellow")
     {
         // Late, then in a hurry, and never to be stopped.
-        Specials = [Once(0.1, Buff(StatName.MoveSpeed, Override, 0, 4)), Once(4, Buff(StatName.MoveSpeed, PercentAdd, 1.2)).Sounding("Sound_Skill_Whistle"), .. Tantrum("ticket", "Sound_Skill_Whistle", 3, 3, Damage(0.15, Electric))],
+        Specials = [Once(0.1, Buff(StatName.MoveSpeed, Override, 0, 4)), Once(4, Buff(StatName.MoveSpeed, PercentAdd, 1.2, 15)).Sounding("Sound_Skill_Whistle"), .. Tantrum("ticket", "Sound_Skill_Whistle", 3, 3, Damage(0.15, Electric))],
         PushResistance = 1,
     };
 
@@ -54,8 +54,8 @@ internal static class Bosses
             Behaviour = BaronPinch.Behaviour,
             // Half of him is what he holds up: he may be larger than the others, and stands no farther away.
             Reach = (1.2, 1.2),
-            // He moves only one frame between two decisions; this makes up for the pauses.
-            Specials = [Once(0.1, Buff(StatName.MoveSpeed, PercentAdd, 1)), Act(Shield(0, 0.04)).Sounding("Sound_Skill_Shield")],
+            // He moves only one frame between two decisions; this makes up for the pauses. A buff would make him look furious all the time.
+            Specials = [Once(0.1, Feed(StatName.AttackSpeed, StatName.MoveSpeed)), Act(Shield(0, 0.04)).Sounding("Sound_Skill_Shield")],
         },
         // She has more umbrellas by now, and lends them to everybody.
         Octavia with
@@ -77,5 +77,5 @@ internal static class Bosses
         },
     ];
 
-    static Game.Data.ExcelSkillData Stamp => Act(Buff(StatName.AttackSpeed, PercentAdd, -0.4, 3), "player").Sounding("Sound_Skill_Charge");
+    static Game.Data.ExcelSkillData Stamp => Act(Buff(StatName.AttackSpeed, PercentAdd, -0.4, 3), "player").Sounding("Sound_Skill_Charge").Showing(Visuals.Stomp);
 }

@@ -105,6 +105,14 @@ internal static class Specials
         return skill;
     }
 
+    /// <summary>Where its feet are.</summary>
+    public static ExcelSkillData Showing(this ExcelSkillData skill, string visual)
+    {
+        skill.ActivateVfx = visual;
+        skill.ActivateVfxPositionType = "Caster";
+        return skill;
+    }
+
     public static ExcelSkillData Sounding(this ExcelSkillData skill, string sound)
     {
         skill.ActivateSfx = sound;

@@ -29,7 +29,8 @@ sealed class ProjectileFeature : IFeature
             Templates.Register($"Vfx_Cast_{element}", () => new("Flash") { new SpriteRenderer($"hit-{element.ToLowerInvariant()}") { Height = 1.4f, SortingLayer = "Effects", Order = 6 } });
         }
         Templates.RegisterFamily("Vfx_Appear_", static key => Appearance.Build(key["Vfx_Appear_".Length..]));
-        Templates.Register("Vfx_Alarm", RingBurst.Build);
+        Templates.Register("Vfx_Alarm", RingBurst.BuildAlarm);
+        Templates.Register("Vfx_Stomp", RingBurst.BuildStomp);
         Templates.Register("Vfx_Heal", static () => Cheer("Heal"));
         Templates.Register("Vfx_Shield", static () => Cheer("Shield"));
         Templates.Register("Vfx_Puzzled", static () => Cheer("Puzzled"));

@@ -8,7 +8,7 @@ namespace Game.Combat;
 public sealed class AilmentMark : Component
 {
     public const string Burning = "Marks/Burning", Poisoned = "Marks/Poisoned", Shocked = "Marks/Shocked", Cold = "Marks/Cold", Frozen = "Marks/Frozen",
-        Slowed = "Marks/Slowed", Stunned = "Marks/Stunned", Shielded = "Marks/Shielded", Healed = "Marks/Healed", Enraged = "Marks/Enraged";
+        Slowed = "Marks/Slowed", Stunned = "Marks/Stunned", Shielded = "Marks/Shielded", Guarded = "Marks/Guarded", Healed = "Marks/Healed", Enraged = "Marks/Enraged";
 
     const float Behind = .01f, Before = -.01f;
     // Among so many Keepers two signs say what five say of one.
@@ -57,6 +57,11 @@ public sealed class AilmentMark : Component
         Register(Shielded, static m =>
         {
             m.Cover(MarkSprites.DomeSign, 1.35f, 1.25f);
+            m.Add("shield", .52f, .1f, 42, Before);
+        });
+        Register(Guarded, static m =>
+        {
+            m.Cover(MarkSprites.ArmourSign, 1.35f, 1.25f);
             m.Add("shield", .52f, .1f, 42, Before);
         });
         Register(Healed, static m =>

@@ -5,7 +5,8 @@ static class MarkSprites
 {
     static readonly DrawnSprites All = new(2,
         (new(60, 60), static c => Bubble(c, 22)), (new(80, 110), Bolt), (new(120, 60), static c => Chevron(c, 34)), (new(240, 64), static c => Puddle(c, 220, 44)),
-        (new(70, 70), static c => Plus(c, 22)), (new(230, 240), static c => Ice(c, 196, 200)), (new(124, 44), Halo), (new(230, 230), static c => Dome(c, 106)), (new(220, 90), static c => Circle(c, 100, Tone.Green)));
+        (new(70, 70), static c => Plus(c, 22)), (new(230, 240), static c => Ice(c, 196, 200)), (new(124, 44), Halo), (new(230, 230), static c => Dome(c, 106, Palette.SkyDeep, Palette.Sky, Palette.SkyLight)), (new(220, 90), static c => Circle(c, 100, Tone.Green)),
+        (new(230, 230), Armour));
 
     public static Sprite BubbleSign => All[0];
     public static Sprite BoltSign => All[1];
@@ -16,6 +17,8 @@ static class MarkSprites
     public static Sprite HaloSign => All[6];
     public static Sprite DomeSign => All[7];
     public static Sprite CircleSign => All[8];
+
+    public static Sprite ArmourSign => All[9];
 
     static void Bubble(SKCanvas c, float r)
     {
@@ -92,14 +95,32 @@ static class MarkSprites
         }
     }
 
-    static void Dome(SKCanvas c, float r)
+    static void Dome(SKCanvas c, float r, SKColor dark, SKColor body, SKColor light)
     {
-        using (var ink = Paints.Stroke(Palette.SkyDeep, 9)) c.DrawCircle(0, 0, r, ink);
-        using (var skin = Paints.Radial(default, r, Palette.SkyLight.Fade(0), Palette.SkyLight.Fade(.06f), Palette.Sky.Fade(.42f))) c.DrawCircle(0, 0, r, skin);
-        using (var edge = Paints.Stroke(Palette.SkyLight, 5)) c.DrawCircle(0, 0, r, edge);
+        using (var ink = Paints.Stroke(dark, 9)) c.DrawCircle(0, 0, r, ink);
+        using (var skin = Paints.Radial(default, r, light.Fade(0), light.Fade(.06f), body.Fade(.42f))) c.DrawCircle(0, 0, r, skin);
+        using (var edge = Paints.Stroke(light, 5)) c.DrawCircle(0, 0, r, edge);
         using var shine = Paints.Stroke(SKColors.White.Fade(.9f), 7);
         c.DrawArc(Painter.Around(0, 0, r * 1.72f, r * 1.72f), -72, 36, false, shine);
         c.DrawArc(Painter.Around(0, 0, r * 1.72f, r * 1.72f), -26, 5, false, shine);
+    }
+
+    /// <summary>A dome of golden plates: nothing gets through this one.</summary>
+    static void Armour(SKCanvas c)
+    {
+        const float r = 106, side = 34;
+        c.Save();
+        using (var round = Painter.Polygon([.. Enumerable.Range(0, 48).Select(static i => (r * MathF.Cos(i * MathF.Tau / 48), r * MathF.Sin(i * MathF.Tau / 48)))])) c.ClipPath(round, antialias: true);
+        using (var seam = Paints.Stroke(Palette.GoldLight.Fade(.75f), 4))
+            for (var row = -3; row <= 3; row++)
+                for (var column = -3; column <= 3; column++)
+                {
+                    var (x, y) = ((column + (row & 1) / 2f) * side * MathF.Sqrt(3), row * side * 1.5f);
+                    using var plate = Painter.Polygon([.. Enumerable.Range(0, 6).Select(i => (x + side * MathF.Sin(i * MathF.Tau / 6), y + side * MathF.Cos(i * MathF.Tau / 6)))]);
+                    c.DrawPath(plate, seam);
+                }
+        c.Restore();
+        Dome(c, r, Palette.Plum, Palette.Gold, Palette.GoldLight);
     }
 
     static void Circle(SKCanvas c, float r, Tone tone)

@@ -10,6 +10,7 @@ public sealed class StatusIconFXSpawner : Component
 
     readonly double[] _nextTimes = new double[Enum.GetValues<StatusType>().Length];
     readonly SceneObject _container = new("StatusIcons");
+    double _latest = double.MinValue;
     StatusManager? _statuses;
     Health? _health;
 
@@ -34,6 +35,9 @@ public sealed class StatusIconFXSpawner : Component
     {
         if (_health?.IsAlive() == false || StatusIconProfiles.Default.Find(status.Type) is not { HasMark: false, Icon: var icon } || Time.Now < _nextTimes[(int)status.Type]) return;
         _nextTimes[(int)status.Type] = Time.Now + Pause;
+        // What comes together would lie on top of each other.
+        if (_latest == Time.Now) return;
+        _latest = Time.Now;
         var scale = Object.WorldScale;
         var renderer = new SpriteRenderer { Sprite = Sprites.Fit(icon, Size * Camera.CanvasUnits), Size = new(Size), SortingLayer = "Effects", Order = -5 };
         var sign = new SceneObject(icon) { Scale = Vector2.Zero, Components = [renderer] };

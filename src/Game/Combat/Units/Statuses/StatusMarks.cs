@@ -9,13 +9,14 @@ public sealed class StatusMarks : Component
     StatusManager? _statuses;
     Health? _health;
     MonsterFrozenController? _frozen;
+    Unit? _unit;
     int _version = -1;
-    bool _isShielded, _isHealed;
+    bool _isShielded, _isHealed, _isSeen;
     double _healedUntil;
 
     protected override void OnCreate()
     {
-        (_statuses, _health, _frozen) = (Object.Get<StatusManager>(), Object.Get<Health>(), Object.Get<MonsterFrozenController>());
+        (_unit, _statuses, _health, _frozen) = (Object.Get<Unit>(), Object.Get<StatusManager>(), Object.Get<Health>(), Object.Get<MonsterFrozenController>());
         _health?.BeHealedEvent.Subscribe(_ => _healedUntil = Time.Now + HealShows);
     }
 
@@ -24,8 +25,10 @@ public sealed class StatusMarks : Component
         if (_statuses is null || _health is null) return;
         var isShielded = _health.CurrentShield > 0;
         var isHealed = Time.Now < _healedUntil;
-        if (_version == _statuses.Version && _isShielded == isShielded && _isHealed == isHealed) return;
-        (_version, _isShielded, _isHealed) = (_statuses.Version, isShielded, isHealed);
+        // A bright dome would give away who hides.
+        var isSeen = _unit?.Visible != false;
+        if (_version == _statuses.Version && _isShielded == isShielded && _isHealed == isHealed && _isSeen == isSeen) return;
+        (_version, _isShielded, _isHealed, _isSeen) = (_statuses.Version, isShielded, isHealed, isSeen);
         var isAlive = _health.IsAlive();
         var isFrozen = isAlive && _frozen?.IsFrozen == true;
         var isIced = isFrozen && _frozen!.IsIced;
@@ -34,7 +37,18 @@ public sealed class StatusMarks : Component
         Set(AilmentMark.Healed, isAlive && isHealed);
         Set(AilmentMark.Slowed, isAlive && Has(StatusType.Slow));
         Set(AilmentMark.Enraged, isAlive && Has(StatusType.StatBuff));
-        Set(AilmentMark.Shielded, isAlive && isShielded && !_health.IsPlayer);
+        // One dome is enough, and this one tells more.
+        var isGuarded = isAlive && IsGuarded();
+        Set(AilmentMark.Guarded, isGuarded && isSeen);
+        Set(AilmentMark.Shielded, isAlive && isShielded && isSeen && !isGuarded && !_health.IsPlayer);
+    }
+
+    /// <summary>Against every element: hardly anything hurts it.</summary>
+    bool IsGuarded()
+    {
+        for (var type = StatusType.BuffResistancePhysical; type <= StatusType.BuffResistanceIce; type++)
+            if (!Has(type)) return false;
+        return true;
     }
 
     bool Has(StatusType type)
