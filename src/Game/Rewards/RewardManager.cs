@@ -135,6 +135,8 @@ public sealed class RewardManager : Singleton<RewardManager>
             catch (Exception error) { Log.Error(error, $"Granting {reward.Value} of {reward.Id}"); }
         }
         Globals.PlayerInfo.RemovePendingReward(list.Id);
+        // What came out by chance stays: nobody gets the price back by a kill, and draws anew.
+        SaveManager.Instance.ContinueSaveLocal();
     }
 
     void NextCycle()

@@ -64,6 +64,18 @@ public sealed class RewardQueueTests
         Assert.Equal(50, stage.Owned(ResourceId.Gold));
     }
 
+    [Fact]
+    public void What_was_drawn_is_kept_at_once()
+    {
+        using var stage = new RewardStage();
+        Queue.Reward([new(RandomBundle, 1)], null, "shop", claim: true, showRewardPopup: false);
+        stage.Settle();
+        var drawn = stage.Owned(ResourceId.Gold);
+        Assert.True(drawn > 0);
+        stage.Game.Kill();
+        Assert.Equal(drawn, stage.Owned(ResourceId.Gold));
+    }
+
     [Theory]
     [InlineData(true)]
     [InlineData(false)]
