@@ -185,6 +185,22 @@ public class SeasonTests
         Assert.True(Season().IsSessionEnded);
     }
 
+    [Fact]
+    public void A_wrong_clock_that_the_network_puts_right_ends_no_season()
+    {
+        using var game = Begin();
+        game.Profile.IncreaseMainCampaignProgress();
+        Visit();
+        Season().PurchasePremium();
+        game.Restart(TimeSpan.FromDays(40));
+        BattlePassFeature.Begin();
+        Scenes.Register("Home", static () => new SceneObject("Home"));
+        Scenes.Open("Home");
+        game.Travel(TimeSpan.FromDays(-40)); // its first answer
+        game.Step(5);
+        Assert.Equal((Spring, false, true), (Season().EventId, Season().IsSessionEnded, Season().HasPremiumPurchased));
+    }
+
     static TestGame Begin() => new(storage =>
     {
         storage.CurrencyRawDatas = [.. storage.CurrencyRawDatas!, new() { Id = ResourceId.BattlePassPoint, Limit = -1 }];

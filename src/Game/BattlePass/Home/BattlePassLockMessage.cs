@@ -13,7 +13,6 @@ public static class BattlePassLockMessage
     /// <returns>Whether it is over, and the player has been told so.</returns>
     public static bool ShowAfterEnd()
     {
-        EventEntry.Instance?.ValidateEndBattlePass();
         if (!BattlePassService.TryGetPayload(out var payload) || !payload.IsSessionEnded) return false;
         Show();
         return true;

@@ -103,7 +103,14 @@ public sealed class EventEntry : Component
 
     void OnSceneLoaded(Scene scene)
     {
-        if (scene.Name == "Home") ForceRefreshAllEvent();
+        if (scene.Name != "Home") return;
+        // A season that a wrong clock has ended doesn't come back, nor does what was paid for it.
+        if (NetworkTime.FirstChecked) ForceRefreshAllEvent();
+        else Run(async () =>
+        {
+            await NetworkTime.WaitForFirstCheck();
+            ForceRefreshAllEvent();
+        });
     }
 
     /// <summary>Quests, then the tracks, then the boxes that are full.</summary>

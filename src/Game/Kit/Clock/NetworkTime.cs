@@ -8,7 +8,7 @@ namespace Game;
 /// </summary>
 public sealed class NetworkTime : Component
 {
-    const float RetryInterval = 5, SuccessInterval = 60;
+    const float RetryInterval = 5, SuccessInterval = 60, LongestWait = 3;
     // A date in the header of HTTP: "Fri, 25 Dec 2026 01:30:08 GMT".
     const string HeaderPattern = "R";
     // How far from the device's clock an answer may lie, and how long after the game was made where that clock is broken.
@@ -74,6 +74,13 @@ public sealed class NetworkTime : Component
     }
 
     public static FrameWait WaitInternet() => Frame.Until(static () => HasInternetConnection, Instance.DestroyToken);
+
+    /// <summary>A clock that was wrong is put right by the first answer from the network; who has none doesn't wait long.</summary>
+    public static FrameWait WaitForFirstCheck()
+    {
+        var latest = Time.RealNow + LongestWait;
+        return Frame.Until(() => FirstChecked || Time.RealNow >= latest, Instance.DestroyToken);
+    }
 
     protected override void OnCreate()
     {

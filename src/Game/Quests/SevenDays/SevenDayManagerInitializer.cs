@@ -4,8 +4,6 @@ namespace Game.SevenDayQuest;
 public sealed class SevenDayManagerInitializer : Component
 {
     const float CheckInterval = 60;
-    // A clock that was wrong is put right by the first answer from the network; who has none doesn't wait long.
-    const float LongestWaitForClock = 3;
 
     readonly List<SevenDayEventConfig> _createdEvents = [], _notCreatedEvents = [];
     double _lastCheckRealtime;
@@ -13,8 +11,7 @@ public sealed class SevenDayManagerInitializer : Component
     protected override void OnStart() => Run(async () =>
     {
         await Frame.Until(static () => LoadingScreen.AlreadLoadSaveFile);
-        var latest = Time.RealNow + LongestWaitForClock;
-        await Frame.Until(() => NetworkTime.FirstChecked || Time.RealNow >= latest);
+        await NetworkTime.WaitForFirstCheck();
         _notCreatedEvents.AddRange(Database.AllSevenDayEventConfigs);
         CreateManagers();
         SevenDayQuestManager.SetReady(true);
