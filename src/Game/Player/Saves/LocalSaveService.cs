@@ -12,7 +12,7 @@ public class LocalSaveService(string folder, SaveSettings settings)
     // Earlier versions wrote each record aside by itself.
     const string Aside = ".tmp";
     const string Unfinished = "Unfinished", Finished = "Finished";
-    // The records as the last start has read them, or as they were when a chapter was won since.
+    // The records as the last start has read them, or as they were at the end of the last run.
     const string Copies = "Copies";
 
     static Task? _warmUp;
