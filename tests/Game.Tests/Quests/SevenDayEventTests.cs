@@ -161,6 +161,26 @@ public class SevenDayEventTests
         Assert.Equal((true, false), (week.IsExpired, provider.ShouldStartNewLoop()));
     }
 
+    [Theory]
+    [InlineData(First, Letter, 0)]
+    [InlineData(Again, OtherLetter, 7)]
+    public void What_a_letter_has_brought_cannot_be_taken_again_when_the_clock_goes_back(int id, int letter, int begins)
+    {
+        using var game = Start();
+        game.Profile.IncreaseMainCampaignProgress();
+        Pass(game, 0);
+        Pass(game, begins);
+        Kill(2);
+        Assert.True(Week(id).AnyClaimable());
+        game.Travel(TimeSpan.FromDays(7.5));
+        Pass(game, 0);
+        Assert.NotEmpty(Mail(game, letter));
+
+        game.Restart(TimeSpan.FromDays(-7.5));
+        Begin(game);
+        Assert.False(SevenDayQuestManager.GetInstance(id) is { } week && (week.AnyClaimable() || week.AnyQuestProgressClaimable()));
+    }
+
     [Fact]
     public void What_began_while_the_clock_was_ahead_begins_today()
     {

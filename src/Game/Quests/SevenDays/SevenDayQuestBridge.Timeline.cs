@@ -32,20 +32,20 @@ public static partial class SevenDayQuestBridge
 
         public void SetLastDayPlayed(int day) => PInfo.SetSevenDaysLastDayPlayed(_eventId, day);
 
-        /// <summary>An event that comes again ends with its last loop, any other on its day.</summary>
+        /// <summary>An event that comes again ends with its last loop, any other on its day. A clock that goes back opens none whose letter was sent: it would pay twice.</summary>
         public bool HasSevenDaysChallengeExpired()
         {
             if (!PInfo.IsSevenDaysEventStarted(GetFirstEventId()) || GetEventConfig() is not { } config) return false;
             return config.IsLoopable
                 ? PInfo.GetSevenDaysCurrentLoopIndex(_eventId) >= config.MaxLoopCount
-                : GetTimeNow() >= OpeningDay(config).AddDays(config.Duration);
+                : IsExpiredMailSent() || GetTimeNow() >= OpeningDay(config).AddDays(config.Duration);
         }
 
         // ---- loops ----
 
         public DateTime GetCurrentLoopStartTime() => TypeConverter.ConvertEpochToDateTime(PInfo.GetSevenDaysCurrentLoopStartTime(_eventId));
         public bool IsLoopable() => GetEventConfig() is { IsLoopable: true };
-        public bool IsInLoopInterval() => IsLoopOlderThan(static config => config.Duration) && !IsLoopOlderThan(PeriodOf);
+        public bool IsInLoopInterval() => IsLoopOlderThan(config => IsExpiredMailSent() ? 0 : config.Duration) && !IsLoopOlderThan(PeriodOf);
         public bool ShouldStartNewLoop() => !HasSevenDaysChallengeExpired() && IsLoopOlderThan(PeriodOf);
 
         public void OnNewLoopStarted(IReadOnlyCollection<SevenDayQuestData> allQuests)
@@ -55,7 +55,8 @@ public static partial class SevenDayQuestBridge
             PInfo.AdvanceSevenDaysLoop(_eventId, TypeConverter.ConvertDateTimeToEpoch(GetCurrentLoopStartTime().AddDays(PeriodOf(config))));
             BeginAnew(allQuests);
             // Nobody can have left anything in a loop that went by unseen.
-            PInfo.SetSevenDaysExpiredMailSent(_eventId, HasSevenDaysChallengeExpired() || IsInLoopInterval() || ShouldStartNewLoop());
+            PInfo.SetSevenDaysExpiredMailSent(_eventId, isSent: false);
+            if (HasSevenDaysChallengeExpired() || IsInLoopInterval() || ShouldStartNewLoop()) SetExpiredMailSent();
         }
 
         public bool IsLoopPopupPending() => PInfo.IsSevenDaysLoopPopupPending(_eventId);
