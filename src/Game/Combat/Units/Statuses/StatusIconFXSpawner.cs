@@ -9,8 +9,8 @@ public sealed class StatusIconFXSpawner : Component
     const double Pause = 2;
 
     readonly double[] _nextTimes = new double[Enum.GetValues<StatusType>().Length];
+    readonly List<StatusType> _came = [];
     readonly SceneObject _container = new("StatusIcons");
-    double _latest = double.MinValue;
     StatusManager? _statuses;
     Health? _health;
 
@@ -21,23 +21,31 @@ public sealed class StatusIconFXSpawner : Component
     {
         (_statuses, _health) = (Object.Get<StatusManager>(), Object.Get<Health>());
         Object.Add(_container);
-        if (_statuses is not null) _statuses.OnStatusApplied += Show;
+        if (_statuses is not null) _statuses.OnStatusApplied += Note;
         _health?.OnDie.Subscribe(_ => _container.Active = false).RegisterTo(DestroyToken);
         _health?.OnRevive.Subscribe(_ => _container.Active = true).RegisterTo(DestroyToken);
     }
 
     protected override void OnDestroy()
     {
-        if (_statuses is not null) _statuses.OnStatusApplied -= Show;
+        if (_statuses is not null) _statuses.OnStatusApplied -= Note;
     }
 
-    void Show(StatusData status)
+    protected override void OnLateUpdate()
     {
-        if (_health?.IsAlive() == false || StatusIconProfiles.Default.Find(status.Type) is not { HasMark: false, Icon: var icon } || Time.Now < _nextTimes[(int)status.Type]) return;
-        _nextTimes[(int)status.Type] = Time.Now + Pause;
-        // What comes together would lie on top of each other.
-        if (_latest == Time.Now) return;
-        _latest = Time.Now;
+        if (_came.Count == 0) return;
+        // Whoever guards itself against everything, or doesn't any more, is seen to do so.
+        while (StatusIconProfiles.TakeEveryElement(_came, StatusType.BuffResistancePhysical) || StatusIconProfiles.TakeEveryElement(_came, StatusType.DebuffResistancePhysical)) { }
+        foreach (var type in _came) Show(type);
+        _came.Clear();
+    }
+
+    void Note(StatusData status) => _came.Add(status.Type);
+
+    void Show(StatusType type)
+    {
+        if (_health?.IsAlive() == false || StatusIconProfiles.Default.Find(type) is not { HasMark: false, Icon: var icon } || Time.Now < _nextTimes[(int)type]) return;
+        _nextTimes[(int)type] = Time.Now + Pause;
         var scale = Object.WorldScale;
         var renderer = new SpriteRenderer { Sprite = Sprites.Fit(icon, Size * Camera.CanvasUnits), Size = new(Size), SortingLayer = "Effects", Order = -5 };
         var sign = new SceneObject(icon) { Scale = Vector2.Zero, Components = [renderer] };

@@ -10,6 +10,25 @@ public sealed class StatusIconProfiles
     /// <returns>The sprite's key, or null.</returns>
     public string? GetIcon(StatusType type) => Find(type)?.Icon;
 
+    /// <summary>One for each status; what counts against every element needs only one of its own.</summary>
+    public IEnumerable<string> GetIcons(IEnumerable<StatusType> types)
+    {
+        List<StatusType> left = [.. types];
+        while (TakeEveryElement(left, StatusType.BuffResistancePhysical)) yield return "status-guard";
+        while (TakeEveryElement(left, StatusType.DebuffResistancePhysical)) yield return "status-gap";
+        foreach (var type in left)
+            if (GetIcon(type) is { } icon) yield return icon;
+    }
+
+    /// <param name="first">Of the five that belong together.</param>
+    public static bool TakeEveryElement(List<StatusType> types, StatusType first)
+    {
+        for (var type = first; type <= first + (int)Elemental.Ice; type++)
+            if (!types.Contains(type)) return false;
+        for (var type = first; type <= first + (int)Elemental.Ice; type++) types.Remove(type);
+        return true;
+    }
+
     public Profile? Find(StatusType type)
     {
         foreach (var profile in Profiles)

@@ -11,7 +11,7 @@ public sealed class StatusImageListView(StatusManager statuses, float side) : Co
         if (!statuses.Exists() || _version == statuses.Version) return;
         _version = statuses.Version;
         var count = 0;
-        foreach (var same in statuses.GetAll().Select(static status => StatusIconProfiles.Default.GetIcon(status.Type)).OfType<string>().GroupBy(static icon => icon))
+        foreach (var same in StatusIconProfiles.Default.GetIcons(statuses.GetAll().Select(static status => status.Type)).GroupBy(static icon => icon))
         {
             if (count == _images.Count)
             {
