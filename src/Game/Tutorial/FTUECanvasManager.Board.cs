@@ -111,20 +111,6 @@ public sealed partial class FTUECanvasManager
         HighlightItemWhenIdle(false);
     }
 
-    /// <summary>Shows a place on the table, until the player has tapped each line away.</summary>
-    public async Task PointOut(SceneObject place, params TutorialStep[] lines)
-    {
-        var seat = place.Find("Seat");
-        if (BoundsOf(seat) is null) return;
-        Highlight(seat);
-        ShowHandPointHere(seat);
-        foreach (var line in lines)
-        {
-            Say(line);
-            await WaitForAnyTap();
-        }
-    }
-
     /// <summary>One button takes all traits, and costs nothing this once.</summary>
     public void OfferAllTraits(TraitShopRerollView buttons) => _withheld.Take(
         () =>

@@ -205,11 +205,8 @@ public sealed partial class FTUECanvasManager
     async Task ShowNeighbours(GearData? helper, TutorialStep line)
     {
         if (Content.Gears.Find(found => found.GearData == helper) is not { } gear) return;
-        var around = BoundsOf(gear.Object)!.Value.Grow(gear.BagCell * Camera.CanvasUnits);
-        ObjHighlighter.Highlight(new HighlightObjectData(new(around.MidX, around.MidY), new(around.Width, around.Height)));
-        Say(line);
-        await WaitForAnyTap();
-        SetTextBox(TutorialStep.None);
+        Highlight(() => [BoundsOf(gear.Object)?.Grow(gear.BagCell * Camera.CanvasUnits)]);
+        await Explain(line);
         ObjHighlighter.Hide();
     }
 

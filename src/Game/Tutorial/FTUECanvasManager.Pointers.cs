@@ -7,6 +7,10 @@ public sealed partial class FTUECanvasManager
 {
     const float Margin = 18, WindowEdge = 8;
     const double ScreenPatience = 3, ScreenSettles = .5;
+    /// <summary>Bench or bin with the pill that counts its uses, in the world.</summary>
+    static readonly SKRect Seat = new(-.85f, -.95f, 1.2f, 1.12f);
+
+    Func<IEnumerable<SKRect?>> _findLight = static () => [];
 
     /// <summary>Where a thing lies on the canvas, y up; null while it can't be seen.</summary>
     public static SKRect? BoundsOf(SceneObject? thing)
@@ -15,7 +19,8 @@ public sealed partial class FTUECanvasManager
         if (thing is UiObject element) return element.CanvasBounds;
         if (Camera.Main is not { } camera) return null;
         var (at, scale) = (camera.WorldToCanvas(thing.WorldPosition), thing.WorldScale.X * Camera.CanvasUnits);
-        var size = thing.Get<Gear>()?.GetSize() + Vector2.One ?? new Vector2(1.7f, 1.9f);
+        if (thing.Get<Gear>() is not { } gear) return new(at.X + Seat.Left * scale, at.Y + Seat.Top * scale, at.X + Seat.Right * scale, at.Y + Seat.Bottom * scale);
+        var size = gear.GetSize() + Vector2.One;
         return Painter.Around(at.X, at.Y, size.X * scale, size.Y * scale);
     }
 
@@ -24,13 +29,16 @@ public sealed partial class FTUECanvasManager
     public void DisableTutorialHand() => Hand.Hide();
 
     /// <summary>Puts things into the light. Those that can't be seen stay in the dark.</summary>
-    public void Highlight(params ReadOnlySpan<SceneObject?> things)
+    public void Highlight(params SceneObject?[] things) => Highlight(() => things.Select(LightOf));
+
+    void Highlight(Func<IEnumerable<SKRect?>> find)
     {
-        var lit = new List<HighlightObjectData>();
-        foreach (var thing in things)
-            if (LightOf(thing) is { } light) lit.Add(new(new(light.MidX, light.MidY), new(light.Width, light.Height)));
-        ObjHighlighter.Highlight([.. lit]);
+        _findLight = find;
+        FollowLight();
     }
+
+    /// <summary>Things move, and all of them do when the window changes.</summary>
+    void FollowLight() => ObjHighlighter.Highlight([.. _findLight().OfType<SKRect>().Select(static light => new HighlightObjectData(new(light.MidX, light.MidY), new(light.Width, light.Height)))]);
 
     /// <summary>With its name and its badge, as far as the window goes.</summary>
     static SKRect? LightOf(SceneObject? thing)
@@ -47,13 +55,37 @@ public sealed partial class FTUECanvasManager
     {
         var taps = element.ClickCount;
         NoteProgress();
-        Highlight(element);
         ObjHighlighter.CloseIn();
+        Highlight(element);
         ShowHandPointHere(element);
         if (BoundsOf(element) is { } bounds) KeepTextBoxClearOf(bounds);
         await Frame.Until(() => !element.Exists() || !element.ActiveInHierarchy || element.ClickCount != taps);
         Hand.Hide();
         ObjHighlighter.Hide();
+    }
+
+    /// <summary>Shows something in the dark, until the player has tapped each line away.</summary>
+    public async Task PointOut(SceneObject? thing, params TutorialStep[] lines)
+    {
+        if (BoundsOf(thing) is null) return;
+        Highlight(thing);
+        ShowHandPointHere(thing);
+        await Explain(lines);
+    }
+
+    /// <summary>Says the lines about what lies in the light, which answers no taps meanwhile.</summary>
+    async Task Explain(params TutorialStep[] lines)
+    {
+        ToggleBackground(BGType.Transparent);
+        foreach (var line in lines)
+        {
+            Say(line);
+            await WaitForAnyTap();
+            // The next line may tell of what it covers.
+            Hand.Hide();
+        }
+        SetTextBox(TutorialStep.None);
+        ToggleBackground(BGType.Off);
     }
 
     /// <summary>The toggle of a tab of the home.</summary>

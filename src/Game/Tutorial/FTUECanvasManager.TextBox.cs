@@ -89,10 +89,10 @@ public sealed partial class FTUECanvasManager
     /// <summary>Also one that the window has lost.</summary>
     async Task WaitForAnyTap()
     {
-        await Frame.RealSeconds(.2);
         WaitsForTap = true;
         try
         {
+            await Frame.RealSeconds(.2);
             await Frame.Until(static () => Input.Pressed);
             await Frame.Until(static () => !Input.Held);
         }

@@ -32,6 +32,7 @@ public sealed partial class FTUECanvasManager : Component
         };
         ObjHighlighter.Missed += () =>
         {
+            if (WaitsForTap) return;
             if (++_misses >= Insists) Skip();
             else ObjHighlighter.CloseIn();
         };
@@ -107,6 +108,7 @@ public sealed partial class FTUECanvasManager : Component
         // The opening plays in front of the first lesson.
         if (LoadingScreen.Visible) NoteProgress();
         NudgeIdleShelf();
+        if (ObjHighlighter.Active) FollowLight();
         if (Engine.Current.Input.Lost || Time.UnscaledNow - _progressTime > Patience) _withheld.GiveBack();
     }
 

@@ -103,6 +103,29 @@ public class FirstStepsTests
     }
 
     [Fact]
+    public void While_lines_are_read_all_else_stays_dark_and_what_they_tell_of_answers_no_tap()
+    {
+        using var game = new HeadlessGame();
+        game.Wait(5);
+        var guide = FTUECanvasManager.Instance!;
+        var play = (Button)Scenes.FindObject(static o => o is Button { Name: "Play" })!;
+        Frame.Run(() => guide.Teach(() => guide.PointOut(play, TutorialStep.BenchSlot_FTUE, TutorialStep.BenchSlot_FTUE_2)));
+        game.Wait(.5);
+        // The light follows what it shows into a window of another shape.
+        game.Resize(800, 1900);
+        game.Wait(.2);
+        foreach (var (x, y) in (ReadOnlySpan<(float, float)>)[(540, 700), (play.CanvasBounds.MidX, game.Engine.Screen.Height - play.CanvasBounds.MidY)])
+        {
+            Assert.True(guide.ObjHighlighter is { Active: true, Alpha: 1, HoleScale: 1 });
+            Assert.False(guide.ObjHighlighter.Contains(new(play.CanvasBounds.MidX, play.CanvasBounds.MidY)));
+            game.Tap(x, y);
+            game.Wait(.3);
+        }
+        Assert.False(guide.IsTeaching);
+        Assert.Equal(0, play.ClickCount);
+    }
+
+    [Fact]
     public void News_and_tours_that_the_player_never_saw_come_again_after_the_game_was_closed()
     {
         var remains = Directory.CreateTempSubdirectory("mislaid-killed-").FullName;

@@ -15,6 +15,17 @@ public class HighlightMask : UiObject
     /// <summary>From the mask's upper left, y downwards.</summary>
     public IReadOnlyList<UiRect> Holes => _holes;
 
+    /// <summary>How much larger the holes are drawn than they are for the pointer.</summary>
+    public float HoleScale
+    {
+        get;
+        set
+        {
+            field = value;
+            Redraw();
+        }
+    } = 1;
+
     public void AddHole(UiRect hole)
     {
         _holes.Add(hole);
@@ -47,20 +58,28 @@ public class HighlightMask : UiObject
 
     protected override void OnDraw(SKCanvas canvas)
     {
+        SKRect[] holes = [.. _holes.Select(Drawn)];
         canvas.Save();
-        foreach (SKRect hole in _holes)
+        foreach (var hole in holes)
         {
             using var shape = new SKRoundRect(hole, Radius);
             canvas.ClipRoundRect(shape, SKClipOperation.Difference, antialias: true);
         }
         using (var dark = Paints.Vertical(0, Size.Y, Palette.Night.Fade(.8f), Palette.Night.Fade(.88f))) canvas.DrawRect(0, 0, Size.X, Size.Y, dark);
-        foreach (SKRect hole in _holes) canvas.Glow(hole.MidX, hole.MidY, Math.Min(MostLight, Math.Max(hole.Width, hole.Height) * 1.5f), Palette.Hex("FFC65C").Fade(.75f), overDark: true);
+        foreach (var hole in holes) canvas.Glow(hole.MidX, hole.MidY, Math.Min(MostLight, Math.Max(hole.Width, hole.Height) * 1.5f), Palette.Hex("FFC65C").Fade(.75f), overDark: true);
         canvas.Restore();
-        foreach (SKRect hole in _holes)
+        foreach (var hole in holes)
         {
             using (var ink = Paints.Stroke(Palette.Plum, 18)) canvas.DrawRoundRect(hole, Radius, Radius, ink);
             using var light = Paints.Stroke(Palette.GoldLight, 9);
             canvas.DrawRoundRect(hole, Radius, Radius, light);
         }
+    }
+
+    SKRect Drawn(UiRect hole)
+    {
+        SKRect drawn = hole;
+        drawn.Inflate((HoleScale - 1) * drawn.Width / 2, (HoleScale - 1) * drawn.Height / 2);
+        return drawn;
     }
 }

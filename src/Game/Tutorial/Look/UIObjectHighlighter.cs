@@ -5,8 +5,6 @@ public sealed class UIObjectHighlighter : HighlightMask
 {
     const float FirstSize = 5, Arrives = .35f;
 
-    HighlightObjectData[] _shown = [];
-
     public UIObjectHighlighter()
     {
         Active = false;
@@ -16,36 +14,30 @@ public sealed class UIObjectHighlighter : HighlightMask
     /// <summary>A tap into the dark.</summary>
     public event Action? Missed;
 
-    public void Highlight(params HighlightObjectData[] inputs)
+    public void Highlight(params ReadOnlySpan<HighlightObjectData> inputs)
     {
-        _shown = inputs;
         Active = true;
-        Show(1);
+        var holes = new List<UiRect>();
+        foreach (var (middle, size) in inputs) holes.Add(new(middle.X - size.X / 2, Size.Y - middle.Y - size.Y / 2, size.X, size.Y));
+        if (holes.SequenceEqual(Holes)) return;
+        ClearHoles();
+        foreach (var hole in holes) AddHole(hole);
     }
 
-    /// <summary>The light closes in on its place and brings the darkness along.</summary>
+    /// <summary>The light closes in on its place, and brings the darkness along where there is none yet.</summary>
     public void CloseIn()
     {
+        var bringsDark = !Active;
+        Active = true;
         Tween.Kill(this);
-        Tween.Value(FirstSize, 1, Arrives, Show).Ease(Ease.InQuad).Unscaled().Id(this).Link(this);
+        Tween.Value(FirstSize, 1, Arrives, size => (HoleScale, Alpha) = (size, bringsDark ? (FirstSize + 1 - size) / FirstSize : 1)).Ease(Ease.InQuad).Unscaled().Id(this).Link(this);
     }
 
     public void Hide()
     {
         Tween.Kill(this);
-        Active = false;
+        (HoleScale, Alpha, Active) = (1, 1, false);
     }
 
-    public void ClearAllItems()
-    {
-        _shown = [];
-        ClearHoles();
-    }
-
-    void Show(float scale)
-    {
-        ClearHoles();
-        Alpha = Math.Min(1, (FirstSize + 1 - scale) / FirstSize);
-        foreach (var (middle, size) in _shown) AddHole(new UiRect(middle.X - scale * size.X / 2, Size.Y - middle.Y - scale * size.Y / 2, scale * size.X, scale * size.Y));
-    }
+    public void ClearAllItems() => ClearHoles();
 }

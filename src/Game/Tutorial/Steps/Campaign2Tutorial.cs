@@ -13,6 +13,6 @@ public sealed class Campaign2Tutorial(FTUECanvasManager manager)
         await Frame.Until(static () => Globals.Wave == Wave);
         await FTUECanvasManager.WaitForEndOfWave();
         await FTUECanvasManager.WaitForNewGears();
-        await manager.Teach(() => manager.PointOut(WorldUI.Instance!.BenchSlot, TutorialStep.BenchSlot_FTUE, TutorialStep.BenchSlot_FTUE_2));
+        await manager.Teach(() => manager.PointOut(WorldUI.Instance!.BenchSlot.Find("Seat"), TutorialStep.BenchSlot_FTUE, TutorialStep.BenchSlot_FTUE_2));
     }
 }

@@ -9,7 +9,7 @@ public sealed class Campaign4Tutorial(FTUECanvasManager manager)
     {
         await FTUECanvasManager.WaitForEndOfWave();
         await FTUECanvasManager.WaitForNewGears();
-        await manager.Teach(() => manager.PointOut(WorldUI.Instance!.Recycle, TutorialStep.Stow_FTUE));
+        await manager.Teach(() => manager.PointOut(WorldUI.Instance!.Recycle.Find("Seat"), TutorialStep.Stow_FTUE));
         Globals.PlayerInfo.SetFTUECompleted(PlayerInfo.KEY_STOW);
     }
 }
