@@ -15,8 +15,13 @@ public sealed partial class FTUECanvasManager
         {
             // Who skips it is faster than the change of scenes that led here.
             await Frame.Until(static () => FTUECutscene.IsCompleted && !LoadingScreen.Visible);
-            BootLoader.ChooseFirstRun();
-            AdditiveSceneLoader.LoadScene("Gameplay", LoadingSceneSettings.Default);
+            BeginFirstRun();
         });
+    }
+
+    static void BeginFirstRun()
+    {
+        BootLoader.ChooseFirstRun();
+        AdditiveSceneLoader.LoadScene("Gameplay", LoadingSceneSettings.Default);
     }
 }

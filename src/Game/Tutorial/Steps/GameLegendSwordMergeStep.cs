@@ -10,29 +10,23 @@ public sealed class GameLegendSwordMergeStep(FTUECanvasManager manager)
     public async Task Run()
     {
         var (giveStartBack, unlockShelf) = (manager.TakeOverStart(static () => { }), manager.LockShelf());
-        ParcelDelivery? parcel = null;
+        var delivery = new GiveRareSwordStep();
         try
         {
             await manager.Tell(TutorialStep.Game_4_7);
-            FTUECanvasManager.RewardPhase.GearChest.TutorialRerollGiveEpicShortSword();
-            await Frame.Seconds(.1);
-            if (CounterDropArea.Instance!.FindGearsWithID(Epic) is [.., var sword])
-            {
-                parcel = new(sword);
-                await parcel.Arrive();
-            }
+            await delivery.Run();
             manager.Say(TutorialStep.Game_4_8);
             unlockShelf();
             while (FTUECanvasManager.FindAvailableGears(Epic) is [var first, var second, ..])
             {
                 await manager.WaitUntil2ItemsMerged(first, second, isDragging =>
                 {
-                    if (isDragging) parcel?.Leave();
+                    if (isDragging) delivery.End();
                 });
                 await Frame.Seconds(.4);
             }
         }
-        finally { parcel?.Leave(); }
+        finally { delivery.End(); }
         manager.SetTextBox(TutorialStep.None);
         Globals.TrackFTUEStep("113_red_sword");
         await Frame.Until(static () => Scenes.Find<GearLevel5Popup>() is null);
