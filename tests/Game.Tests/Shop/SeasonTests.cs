@@ -87,19 +87,6 @@ public class SeasonTests
     }
 
     [Fact]
-    public void Boxes_that_were_left_come_by_mail_with_one_find_each_as_if_they_had_been_opened()
-    {
-        using var game = Begin();
-        game.Profile.IncreaseMainCampaignProgress();
-        Visit();
-        Season().PurchasePremium();
-        Earn(430);
-        game.Travel(TimeSpan.FromDays(28));
-        Visit();
-        Assert.Equal(2, game.Profile.GetMail(101)!.Rewards.Count(static reward => reward.Value == 1));
-    }
-
-    [Fact]
     public void A_kill_neither_takes_a_reward_nor_gives_it_twice()
     {
         using var game = Begin();

@@ -215,15 +215,12 @@ public static class BattlePassService
     {
         if (!CanClaimChest() || !TryGetPayload(out var payload)) return false;
         var stage = CurrentExtraStage(payload);
-        if (DrawFind(ExtraLevelsOf(payload).First(box => box.Pass_Level == stage)) is not { } find) return false;
+        var box = ExtraLevelsOf(payload).First(box => box.Pass_Level == stage);
+        if (Database.AllRewardPacks.GetValueOrDefault(box.Extra_Reward_ID)?.Rewards is not { Count: > 0 } finds) return false;
         payload.ClaimExtra(stage);
-        RewardManager.Instance.Reward([find], null, "battlepass", claim: true, showRewardPopup: true);
+        RewardManager.Instance.Reward([finds[Rng.Range(0, finds.Count)]], null, "battlepass", claim: true, showRewardPopup: true);
         return true;
     }
-
-    /// <summary>What a box turns out to hold; null when nothing can be in it.</summary>
-    public static ResourceRewardData? DrawFind(BattlePassLevelData box) =>
-        Database.AllRewardPacks.GetValueOrDefault(box.Extra_Reward_ID)?.Rewards is { Count: > 0 } finds ? finds[Rng.Range(0, finds.Count)] : null;
 
     // ---- quests ----
 

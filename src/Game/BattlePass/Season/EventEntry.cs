@@ -68,7 +68,7 @@ public sealed class EventEntry : Component
         payload.TriggerLastLoginUnix();
         if (!payload.CanEndSessionByTime) return;
         Log.Info("Event <color=green>Battle Pass</color> is finish");
-        var rewards = UnclaimedRewards(payload).ToList();
+        var rewards = UnclaimedRewards(payload).SelectMany(static id => Database.AllRewardPacks.GetValueOrDefault(id)?.Rewards ?? []).ToList();
         if (rewards.Count > 0) Globals.AddMail(BattlePassService.SeasonOf(payload).End_Mail_ID, rewards);
         payload.CheckEndSession();
         SendSeasonEnd(payload);
@@ -113,18 +113,17 @@ public sealed class EventEntry : Component
         });
     }
 
-    /// <summary>Quests, then the tracks, then a find of each box that is full.</summary>
-    static IEnumerable<ResourceRewardData> UnclaimedRewards(BattlePassPayload payload)
+    /// <summary>Quests, then the tracks, then the boxes that are full.</summary>
+    static IEnumerable<int> UnclaimedRewards(BattlePassPayload payload)
     {
-        var quests = payload.QuestProgression.Where(quest => BattlePassService.IsQuestClaimable(payload, quest))
-            .Select(quest => BattlePassService.QuestsOf(payload.EventId).FirstOrDefault(row => row.Quest_ID == quest.questId).Reward_ID);
-        foreach (var id in quests.Concat(BattlePassService.UnclaimedRewards(payload).Select(static reward => reward.RewardId)))
-            foreach (var reward in Database.AllRewardPacks.GetValueOrDefault(id)?.Rewards ?? []) yield return reward;
+        foreach (var quest in payload.QuestProgression)
+            if (BattlePassService.IsQuestClaimable(payload, quest)) yield return BattlePassService.QuestsOf(payload.EventId).FirstOrDefault(row => row.Quest_ID == quest.questId).Reward_ID;
+        foreach (var (_, _, rewardId) in BattlePassService.UnclaimedRewards(payload)) yield return rewardId;
         var points = payload.ExtraPoint;
         foreach (var box in BattlePassService.ExtraLevelsOf(payload))
         {
             if ((points -= box.BP_Count) < 0) yield break;
-            if (!payload.HasExtraClaimed(box.Pass_Level) && BattlePassService.DrawFind(box) is { } find) yield return find;
+            if (!payload.HasExtraClaimed(box.Pass_Level)) yield return box.Extra_Reward_ID;
         }
     }
 
