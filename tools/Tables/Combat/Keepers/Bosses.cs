@@ -57,11 +57,11 @@ internal static class Bosses
             // He moves only one frame between two decisions; this makes up for the pauses. A buff would make him look furious all the time.
             Specials = [Once(0.1, Feed(StatName.AttackSpeed, StatName.MoveSpeed)), Act(Shield(0, 0.04)).Sounding("Sound_Skill_Shield")],
         },
-        // She has more umbrellas by now, and lends them to everybody.
+        // She has more umbrellas by now, and lends them to everybody. In a crowd others are nearer than she is to herself, so she keeps one.
         Octavia with
         {
             Id = 312, Name = "Octavia on Ice",
-            Specials = [Act(Shield(0, 0.06)).Friends(4, "Sound_Skill_Shield"), Throws("snowflake", 4, 3, Damage(0.2, Ice))],
+            Specials = [Act(), Act(Shield(0, 0.06)).Friends(4, "Sound_Skill_Shield"), Throws("snowflake", 4, 3, Damage(0.2, Ice))],
         },
         Train with
         {

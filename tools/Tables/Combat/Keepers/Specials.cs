@@ -95,7 +95,7 @@ internal static class Specials
         EffectDatas = effects,
     };
 
-    /// <summary>Aims at this many Keepers close by; the caster is one of them.</summary>
+    /// <summary>Aims at this many Keepers close by. The caster is one of them unless they crowd round its middle.</summary>
     public static ExcelSkillData Friends(this ExcelSkillData skill, int number, string sound = "")
     {
         skill.Target_type = "team.nearest";
