@@ -16,7 +16,7 @@ public class CloseGearPopupInfo : Component
     bool IsFree()
     {
         if (GearInfoPopup.CurrentPopup is null || Ui.IsPointerOver || Camera.Main is not { } camera) return false;
-        // Only what lies in front of everything else hears a tap.
-        return Triggers.At(camera.CanvasToWorld(Input.Position)) is [var front, ..] && front.Object == Object;
+        // Only what lies in front of everything else hears a tap. The ground that gears are dropped on lies in front of nothing.
+        return Triggers.At(camera.CanvasToWorld(Input.Position), ~Layers.DropAreasMask) is [var front, ..] && front.Object == Object;
     }
 }

@@ -71,4 +71,20 @@ public sealed class GearPopupTests
         Assert.Contains(teddy.Object.Require<GearSynercyStars>().BuffDatas, static star => star.Star.Active);
         Assert.Empty(table.Errors);
     }
+
+    [Theory]
+    [InlineData(540, 1450, "shelf")]
+    [InlineData(130, 1000, "bag")]
+    [InlineData(540, 200, "field")]
+    public void A_tap_beside_the_gears_closes_the_card(int x, int y, string ground)
+    {
+        using var table = new PackedGears(Knife);
+        Globals.PlayerInfo.IncreaseMainCampaignProgress();
+        var knife = Gear.AllGears[0];
+        table.Hold(knife, 1, 0);
+        table.LetGo();
+        Assert.Same(knife, GearInfoPopup.CurrentPopup?.Gear);
+        table.Tap(x, y);
+        Assert.True(GearInfoPopup.CurrentPopup is null, ground);
+    }
 }

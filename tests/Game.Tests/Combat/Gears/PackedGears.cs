@@ -59,6 +59,8 @@ sealed class PackedGears : IDisposable
         LetGo();
     }
 
+    public void Tap(float x, float y) => _game.Tap(x, y);
+
     public void Dispose() => _game.Dispose();
 
     void Move(Vector2 to)
