@@ -34,7 +34,11 @@ public class BagGeneralStats : Component, IBagStats
             figure.Value = new("0", Style.Number with { Size = 44 }) { Wraps = false };
             figure.Change = new("", Style.Number with { Size = 36 }) { Wraps = false };
             figure.Changed = stats.Fit;
-            stats._figures.Add(new Row(spacing: 10) { Align = Anchor.Center, Children = [new Image(icon, 58), figure.Value, figure.Change] });
+            var row = new Row(spacing: 10) { Align = Anchor.Center, Children = [new Image(icon, 58), figure.Value] };
+            // On a gear's card the same swords stand for what one use does.
+            if (figure == stats._damage) row.Add(new Label("/s", Style.Number with { Size = 32, Color = Plain }) { Wraps = false });
+            row.Add(figure.Change);
+            stats._figures.Add(row);
         }
         pill.Add(stats._figures);
         return pill;
