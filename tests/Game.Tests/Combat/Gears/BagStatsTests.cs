@@ -22,4 +22,23 @@ public sealed class BagStatsTests
         foreach (var (now, before, direction) in ((float, float, int)[])[(12.9f, 12.2f, 0), (9.9f, 9.2f, 1), (13, 12.9f, 1), (0, 50, -1), (5, 5, 0)])
             Assert.Equal(direction, BagGeneralStats.Direction(now, before));
     }
+
+    [Fact]
+    public void Help_that_runs_out_while_packing_leaves_the_figures()
+    {
+        using var table = new PackedGears(146);
+        var hero = Globals.GetPlayerUnit(1)!;
+        hero.Object.Add(new StatusManager());
+        var pill = BagGeneralStats.Build();
+        Scenes.Active.Add(pill);
+        var figures = pill.Require<BagGeneralStats>();
+        table.Content.BagGeneralStats = figures;
+        table.Put(Gear.AllGears[0], 1, 0);
+        var plain = figures.PlayerCp;
+        new EStatBuff(new() { Source = this, StatName = StatName.Attack, ModificationType = ModificationType.PercentAdd, Value = .5f, Duration = 1 }).Execute(hero.Unit);
+        table.Content.FetchBagGeneralStats();
+        Assert.True(figures.PlayerCp > plain);
+        table.Wait(1.2);
+        Assert.Equal(plain, figures.PlayerCp);
+    }
 }

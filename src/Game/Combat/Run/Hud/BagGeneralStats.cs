@@ -15,6 +15,8 @@ public class BagGeneralStats : Component, IBagStats
     readonly Row _figures = new("Figures", spacing: 44) { Y = 5 };
     readonly Queue<string> _synercyTextDatas = new();
     IDisposable? _explaining;
+    StatusManager? _heroStatuses;
+    int _heroVersion;
 
     /// <summary>Damage per second; with a gear in the hand, what it would be after the drop.</summary>
     public float PlayerCp => _damage.Target;
@@ -77,6 +79,7 @@ public class BagGeneralStats : Component, IBagStats
     public void ClearSynercyText() => _synercyTextDatas.Clear();
 
     protected override void OnCreate() => _explaining = GearInfoPopup.ActiveChanged.Subscribe(isShown => ((UiObject)Object).SortingOrder = isShown ? GearInfoPopup.Order + 1 : null);
+    protected override void OnStart() => _heroStatuses = Globals.GetPlayerUnit(1)?.Object.Get<StatusManager>();
     protected override void OnDestroy() => _explaining?.Dispose();
 
     protected override void OnUpdate()
@@ -90,6 +93,12 @@ public class BagGeneralStats : Component, IBagStats
         foreach (var figure in (ReadOnlySpan<Figure>)[_damage, _heal, _shield]) figure.Settle();
         // A closed bag has nothing to show: what traits change meanwhile is told when it opens.
         if (Object.Parent is UiObject { Alpha: < 1 }) return;
+        // What helps the hero for a few seconds may run out after the fight, and nobody tells of it.
+        if (_heroStatuses.Exists() && _heroVersion != _heroStatuses.Version)
+        {
+            _heroVersion = _heroStatuses.Version;
+            Globals.GetBag(1)?.ContentDropArea.FetchBagGeneralStats();
+        }
         Figure? grown = null;
         foreach (var figure in (ReadOnlySpan<Figure>)[_damage, _heal, _shield])
         {
