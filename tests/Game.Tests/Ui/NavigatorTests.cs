@@ -178,15 +178,21 @@ public sealed class NavigatorTests : IDisposable
     }
 
     [Fact]
-    public void A_tip_leaves_with_the_screen_that_it_explains()
+    public void A_tip_leaves_with_what_it_explains()
     {
         var navigator = Open("Telling");
-        navigator.Push<Marker>("Page_A", 0, static part => TooltipPopup.Show("", "What is this?", part.Object, default, TooltipType.Middle));
-        Settle();
-        Assert.Single(navigator.BuiltInContainer.Children);
-        navigator.PopPage();
-        Settle();
-        Assert.Empty(navigator.BuiltInContainer.Children);
+        foreach (var leave in (Action<Marker>[])[static part => part.Object.Active = false, static part => ((UiObject)part.Object).Alpha = 0, _ => navigator.PopPage()])
+        {
+            Marker? marker = null;
+            navigator.Push<Marker>("Page_A", 0, part => marker = part);
+            Settle();
+            TooltipPopup.Show("", "What is this?", marker!.Object, default, TooltipType.Middle);
+            Settle();
+            Assert.Single(navigator.BuiltInContainer.Children);
+            leave(marker);
+            Settle();
+            Assert.Empty(navigator.BuiltInContainer.Children);
+        }
     }
 
     static UINagivator Open(string scene)

@@ -15,7 +15,14 @@ static class Bubble
     public static bool IsTappedAway(long openedAt) => Input.Pressed && Time.FrameCount != openedAt;
 
     /// <summary>Whether a tip has served: a tap came, or what it points at has left the screen.</summary>
-    public static bool IsOver(long openedAt, SceneObject? anchor) => IsTappedAway(openedAt) || anchor is not { IsDestroyed: false, ActiveInHierarchy: true };
+    public static bool IsOver(long openedAt, SceneObject? anchor) => IsTappedAway(openedAt) || anchor is not { IsDestroyed: false, ActiveInHierarchy: true } || IsFadedOut(anchor);
+
+    static bool IsFadedOut(SceneObject anchor)
+    {
+        for (var part = anchor; part is not null; part = part.Parent)
+            if (part is UiObject { Alpha: 0 }) return true;
+        return false;
+    }
 
     /// <summary>The middle of an element, or of something in the world, on the canvas.</summary>
     /// <param name="offset">In the anchor's own measure.</param>

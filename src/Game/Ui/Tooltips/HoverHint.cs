@@ -16,7 +16,12 @@ public sealed class HoverHint(Func<string> text) : Component, IHoverHandler
 
     void IHoverHandler.OnHover(Pointer pointer) => _waiting = RunWhileActive(async () =>
     {
-        await Frame.RealSeconds(Rest);
+        for (var end = Time.UnscaledNow + Rest; Time.UnscaledNow < end;)
+        {
+            await Frame.Next();
+            // Who has used it needs no explanation.
+            if (Input.Released) return;
+        }
         if (!_isShown) Show();
     });
 

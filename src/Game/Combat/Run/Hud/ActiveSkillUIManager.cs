@@ -75,8 +75,6 @@ public class ActiveSkillUIManager : Component
         }
         _row.Interactable = false;
         Fade(0, 0);
-        // What was asked about a place of the fight.
-        TooltipPopup.Pop();
     }
 
     void Fade(float alpha, float delay)
