@@ -163,6 +163,19 @@ public sealed class ProjectileTests : IDisposable
     }
 
     [Fact]
+    public void A_blast_begins_at_whom_the_shot_meets_wherever_it_was_aimed()
+    {
+        var mouse = Put(8)[0];
+        _arena.Hero.StatHolder.Get(StatName.Attack).BaseValue = 10;
+        var skill = Create("Bullet", effects: [new("BLAST", "", "1", "", ["1", "0", "Physical", "2", ".5"])]);
+        skill.FindTarget();
+        skill.Cast();
+        var mice = Put(4, 5);
+        _arena.Step(3);
+        Assert.Equal([90, 95, 100], new[] { mice[0], mice[1], mouse }.Select(static one => one.Unit.health.CurrentHP));
+    }
+
+    [Fact]
     public void Who_goes_before_the_throw_is_aimed_at_where_they_were()
     {
         var mice = Put(4, 4.5f);
@@ -182,7 +195,7 @@ public sealed class ProjectileTests : IDisposable
         ProjectileBehaviour = style, ProjectileStartPositionType = ProjectilePositionAnchor.Muzzle, ProjectileStartRotationType = ProjectileAngleAnchor.TowardTarget,
         ProjectileColliderType = colliderType, ProjectileColliderSize = new(size, .3f), ProjectileDuration = duration, ProjectileFlyRadius = radius, ProjectileMaxRange = 5, StopTime = .2f,
         Pierce = pierce, Bounce = bounce, MonsterBounce = bounce > 0 && !wallBounce, IgnoreHitWall = ignoreWall, WallBounce = wallBounce, SpreadProjectileNumber = spread, SpreadType = type, ConsecutiveProjectileNumber = bursts, ConsecutiveInterval = .2f,
-        MeleeSlashRadiusUp = 1.5f, MeleeSlashRadiusDown = 1.2f, ProjectileSpeedScale = 1,
+        MeleeSlashRadiusUp = 1.5f, MeleeSlashRadiusDown = 1.2f, ProjectileSpeedScale = 1, ProjectileImpactVfxPositionType = VfxPosition.Target,
     }.CreateSkill(new(_arena.Hero.Unit, null, null, HasUpdate: false));
 
     EnemyController[] Put(params float[] places) => [.. places.Select(x =>

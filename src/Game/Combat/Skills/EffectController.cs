@@ -106,7 +106,7 @@ public class EffectController : Component
         if (EffectShareData.ProjectileObject.Exists())
         {
             var projectile = EffectShareData.ProjectileObject;
-            return projectile.Get<VFXEmiterBullet>()?.GetImpactPosition() ?? projectile.WorldPosition;
+            return projectile.Get<VFXEmiterBullet>()?.GetImpactPosition(target) ?? projectile.WorldPosition;
         }
         return target is Component component && component.Exists() ? component.Object.WorldPosition : Vector2.Zero;
     }

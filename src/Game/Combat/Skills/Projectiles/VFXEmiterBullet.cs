@@ -43,8 +43,13 @@ public sealed class VFXEmiterBullet : ProjectileBehaviour
     public void PlayHitVfx() => _hitVfxService?.CreateVfx();
 
     /// <summary>Where its hits are shown, and areas begin.</summary>
-    public Vector2 GetImpactPosition() =>
-        _data is null ? Object.WorldPosition : _data.GetPosition(_options.Data.ProjectileImpactVfxPositionType) + _options.Data.ProjectileImpactVfxPositionOffset;
+    /// <param name="hit">Often somebody else than it was aimed at.</param>
+    public Vector2 GetImpactPosition(IEffectTarget? hit)
+    {
+        if (_data is null) return Object.WorldPosition;
+        if (hit is Component component and not Wall && component.Exists()) _data.Target = component.Object;
+        return _data.GetPosition(_options.Data.ProjectileImpactVfxPositionType) + _options.Data.ProjectileImpactVfxPositionOffset;
+    }
 
     protected override void OnCreate()
     {
