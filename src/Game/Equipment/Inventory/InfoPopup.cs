@@ -172,10 +172,11 @@ public sealed class InfoPopup : Component
         return picture;
     }
 
+    /// <summary>Where its levels end isn't told of an item that its part has left behind.</summary>
     static Row Level(EquipmentData data, EquipmentLevelData? level) => new("Level", 18)
     {
         Rect = new(302, 354, 340, 84), Look = Pill, Align = Anchor.Center, Padding = new(0, 0, 0, 6),
-        Children = [new Label(Texts.Get("GENERIC/Level", level?.Level ?? 1), Style.Number with { Size = 46, Color = Palette.GoldLight }), new Label($"/{data.HighestLevel}", Style.Number with { Size = 38, Color = Palette.Lilac })],
+        Children = [new Label(Texts.Get("GENERIC/Level", level?.Level ?? 1), Style.Number with { Size = 46, Color = Palette.GoldLight }), new Label($"/{data.HighestLevel}", Style.Number with { Size = 38, Color = Palette.Lilac }) { Active = level is null || level.Level <= data.HighestLevel }],
     };
 
     static UiObject MainStat(EquipmentData data, StatModifierData now, StatModifierData? next)
