@@ -12,6 +12,8 @@ internal static class SeasonPass
     const int Years = 3;
     const int Levels = 30;
     const int ExtraLevels = 10;
+    /// <summary>By then everybody has learnt all talents.</summary>
+    const int LastWithTalents = 2;
     const int None = -1;
 
     static readonly (string Name, string Description)[] Seasons =
@@ -44,6 +46,8 @@ internal static class SeasonPass
         (QuestDefines.UpgradeEquipmentCount, "", 75, 150, "Level up your uniform 75 times"),
         (QuestDefines.FuseEquipmentCount, "", 8, 150, "Fuse uniform 8 times"),
         (QuestDefines.UpgradeTalent, "", 5, 150, "Learn 5 talents"),
+        // Takes the place of the one before.
+        (QuestDefines.CampaignResult, "-1;-1;1;1", 40, 150, "Clear 40 dungeons"),
     ];
 
     public static int Count => Years * Seasons.Length;
@@ -106,7 +110,7 @@ internal static class SeasonPass
             Quest: quests.Add(30001 + index, errand.Kind, errand.Target, errand.Count),
             Pack: packs.Add(950001 + index, (Currency.PassPoints, errand.Points)),
             Text: files.Say($"QUEST/Season_{index + 1}", errand.Text))).ToArray();
-        files.Table("BattlePassQuest", seasons.SelectMany(season => errands.Select((errand, index) => new BattlePassQuestData
+        files.Table("BattlePassQuest", seasons.SelectMany(season => errands.Where((_, index) => index != errands.Length - (season > LastWithTalents ? 2 : 1)).Select((errand, index) => new BattlePassQuestData
         {
             Pass_ID = season,
             Quest_ID = errand.Quest,
