@@ -190,6 +190,13 @@ public class HomeTests
         Assert.Equal(["Page_NewbiePopup"], Offers(chapter: 4));
         NetworkTime.AddOffset(TimeSpan.FromDays(1));
         Assert.Equal(["Service"], Offers(chapter: 4));
+        // What has ended unseen takes no other offer's day.
+        Globals.PlayerInfo.PlayerNewbieEventData.List.Clear();
+        Globals.PlayerInfo.NewbieUnlockGroup(9, 7);
+        Globals.PlayerInfo.NewbieUnlockGroup(1, 7);
+        NetworkTime.AddOffset(TimeSpan.FromDays(8));
+        Assert.Equal([], Offers(chapter: 4));
+        Assert.True(HomeNews.IsOfferDue);
 
         // Those of a few visits.
         string[] Offers(int chapter)

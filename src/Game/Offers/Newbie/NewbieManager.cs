@@ -15,7 +15,7 @@ static class NewbieManager
                 continue;
             }
             player.NewbieUnlockGroup(offer.GroupID, offer.Duration);
-            if (player.NewbieFindByGroupId(offer.GroupID, out var welcome) && !welcome.IsShowedUnlock()) news = offer.GroupID;
+            if (player.NewbieFindByGroupId(offer.GroupID, out var welcome) && !welcome.IsShowedUnlock() && !welcome.IsPurchased && !welcome.IsExpired()) news = offer.GroupID;
         }
         if (news is { } group)
             UnlockPopup.Instance?.ShowEventUnlockPopup(EventIds.NewbiePackage, nameof(UINameType.Page_NewbiePopup), player.NewbieTriggerUnlock, screen => screen.Require<NewbiePopup>().Show(group));
