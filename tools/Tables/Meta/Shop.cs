@@ -103,11 +103,12 @@ internal static class Shop
 
     static IEnumerable<ExcelShopData> Value(ContentFiles files)
     {
+        // The worth is what the content would cost as gems, by the price of the pack.
         (string Name, string Description, string Icon, string Reward, string Worth, double Price)[] packs =
         [
-            ("Finder's Starter Kit", "Gems, keys and a firm handshake.", "backpack", Pairs((Currency.Gems, 300), (Currency.GoldKey, 3)), "x3", 4.99),
-            ("Collector's Crate", "Gems and a parcel that rattles nicely.", "package", Pairs((Currency.Gems, 700), (Currency.EpicParcel, 1)), "x4", 9.99),
-            ("The Unclaimed Trunk", "Nobody came for it in a hundred years. It would like to go with you.", "luggage", Pairs((Currency.Gems, 1500), (Currency.LegendParcel, 1)), "x5", 19.99),
+            ("Finder's Starter Kit", "Gems, keys and a firm handshake.", "backpack", Pairs((Currency.Gems, 300), (Currency.GoldKey, 3)), "x3", 2.99),
+            ("Collector's Crate", "Gems and a parcel that rattles nicely.", "package", Pairs((Currency.Gems, 700), (Currency.EpicParcel, 1)), "x2", 4.99),
+            ("The Unclaimed Trunk", "Nobody came for it in a hundred years. It would like to go with you.", "luggage", Pairs((Currency.Gems, 1500), (Currency.LegendParcel, 1)), "x2", 9.99),
         ];
         return packs.Select((pack, index) => new ExcelShopData
         {
