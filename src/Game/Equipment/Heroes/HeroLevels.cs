@@ -4,7 +4,7 @@ namespace Game.EquipmentSystem;
 public sealed class HeroLevels : Component
 {
     public const string ScreenName = "Page_HeroLevels";
-    const float Width = 768, Height = 1100, RowHeight = 84, LessonHeight = 66, Gap = 10;
+    const float Width = 768, Height = 1100, RowHeight = 84, LessonHeight = 66, Gap = 18;
 
     readonly Column _rows = new("Levels", Gap) { Padding = new(0, Gap, 0, 30) };
     readonly ScrollArea _window = new("Window") { Size = new(Width, Height) };
@@ -32,18 +32,18 @@ public sealed class HeroLevels : Component
 
     static UiObject Level(EquipmentLevelData level, int reached, string? lesson)
     {
-        var stats = new Row("Stats", 10) { Rect = new(150, 0, 580, RowHeight - 4), Align = Anchor.Left };
+        var stats = new Row("Stats", 10) { Rect = new(170, 0, 560, RowHeight - 4), Align = Anchor.Left };
         foreach (var stat in level.StatModifiers)
         {
-            stats.Add(new Image(stat.Stat.Icon, 46));
-            stats.Add(new Label(string.Create(Globals.Numbers, $"+{stat.Value:#,0.#}"), Style.Heading with { Size = 34, Align = SKTextAlign.Left }) { Width = 150, Wraps = false });
+            stats.Add(new Image(stat.Stat.Icon, 54));
+            stats.Add(new Label(string.Create(Globals.Numbers, $"+{stat.Value:#,0.#}"), Style.Heading with { Size = 38, Align = SKTextAlign.Left }) { Width = 200, Wraps = false });
         }
         var row = new UiObject("Level", Style.Block(level.Level == reached ? Tone.Gold : lesson is null ? Tone.Cream : Tone.Sky, 26))
         {
             Size = new(Width - 20, RowHeight + (lesson is null ? 0 : LessonHeight)), Alpha = level.Level < reached ? .6f : 1,
             Children = [new Label(Texts.Get("GENERIC/Level", level.Level), Style.Heading with { Size = 38 }) { Rect = new(16, 0, 124, RowHeight - 8), Wraps = false }, stats],
         };
-        if (lesson is not null) row.Add(new Label(lesson, Style.Body with { Size = 30, Leading = 1, Align = SKTextAlign.Left }) { Rect = new(150, RowHeight - 16, 580, LessonHeight) });
+        if (lesson is not null) row.Add(new Label(lesson, Style.Body with { Size = 30, Leading = 1, Align = SKTextAlign.Left }) { Rect = new(170, RowHeight - 16, 560, LessonHeight) });
         return row;
     }
 }
