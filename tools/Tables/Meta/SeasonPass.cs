@@ -43,7 +43,7 @@ internal static class SeasonPass
         (QuestDefines.UseResource, $"{Currency.Gold}", 100000, 150, "Spend 100,000 gold"),
         (QuestDefines.UseResource, $"{Currency.Gems}", 500, 150, "Spend 500 gems"),
         (QuestDefines.GachaDrawCount, "", 20, 150, "Open 20 chests"),
-        (QuestDefines.UpgradeEquipmentCount, "", 75, 150, "Level up your uniform 75 times"),
+        (QuestDefines.UpgradeEquipmentCount, "", 40, 150, "Level up your uniform 40 times"),
         (QuestDefines.FuseEquipmentCount, "", 8, 150, "Fuse uniform 8 times"),
         (QuestDefines.UpgradeTalent, "", 5, 150, "Learn 5 talents"),
         // Takes the place of the one before.
