@@ -101,7 +101,9 @@ sealed class SurroundingsView
         c.Scale(screen.Scale);
         var all = SKRect.Create(-screen.Viewport.MidX / screen.Scale, -screen.Viewport.Bottom / screen.Scale, screen.PixelWidth / screen.Scale, screen.PixelHeight / screen.Scale);
         // Flowers and patterns would draw the eye away from the picture.
-        using var softness = new SKPaint { ImageFilter = SKImageFilter.CreateBlur(Blur, Blur, SKShaderTileMode.Clamp, null, all) };
+        // Until it is disposed the library keeps what it has drawn with it.
+        using var blur = SKImageFilter.CreateBlur(Blur, Blur, SKShaderTileMode.Clamp, null, all);
+        using var softness = new SKPaint { ImageFilter = blur };
         c.SaveLayer(softness);
         if (surroundings.Sky is { } colours)
         {
