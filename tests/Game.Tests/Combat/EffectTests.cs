@@ -117,6 +117,21 @@ public sealed class EffectTests
     }
 
     [Fact]
+    public void Who_looks_like_somebody_else_strikes_on()
+    {
+        using var arena = new Arena();
+        var mouse = arena.Add(Arena.Mouse, 1);
+        arena.Step(.1);
+        arena.Skill("changemodel,keeper-102,9;statbuff,1,2,-.5,0").EffectController.Execute(mouse.Unit);
+        arena.Step(4);
+        Assert.False(mouse.Unit.Model!.Object.Active);
+        Assert.Equal(985, arena.Hero.Unit.health.CurrentHP);
+        arena.Skill("freeze,9").EffectController.Execute(mouse.Unit);
+        arena.Step(4);
+        Assert.Equal(985, arena.Hero.Unit.health.CurrentHP);
+    }
+
+    [Fact]
     public void A_skill_that_casts_itself_is_refused_and_others_leave_nothing_behind()
     {
         using var arena = new Arena(static storage => storage.SkillRawDatas =
