@@ -87,6 +87,17 @@ public sealed class MonsterTests
     }
 
     [Fact]
+    public void Who_falls_from_a_push_does_not_walk_on()
+    {
+        using var arena = new Arena();
+        var mouse = arena.Add(Arena.Mouse, 1);
+        while (mouse.Unit.Model?.IsAttacking() != true) arena.Step(.02);
+        arena.Skill("damagebytargetmaxhp,2,0,Physical;knockback,.4,4").EffectController.Execute(mouse.Unit);
+        arena.Step(.2);
+        Assert.Equal((false, false), (mouse.IsPushed, mouse.Unit.Model.IsMoving()));
+    }
+
+    [Fact]
     public void Who_falls_in_the_moment_of_arrival_is_gone()
     {
         using var arena = new Arena();

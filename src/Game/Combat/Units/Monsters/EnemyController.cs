@@ -61,8 +61,10 @@ public class EnemyController : Component
 
     public void SetKnockbackState(bool value)
     {
-        if (value == (_currentState == InKnockbackState)) return;
-        TransitionTo(value ? InKnockbackState : FittingState());
+        if (value == IsPushed) return;
+        // Who fell from the push lies as it was hit, and a script's swing is not ours to end.
+        if (!value && !(Enabled && Unit.health.IsAlive())) _currentState = null;
+        else TransitionTo(value ? InKnockbackState : FittingState());
     }
 
     /// <summary>While another figure takes the place of its own.</summary>
