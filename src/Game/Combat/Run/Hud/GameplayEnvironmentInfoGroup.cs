@@ -3,7 +3,7 @@ namespace Game.Combat;
 /// <summary>What a chapter does to gears and Keepers: its weather, and how elements beat each other.</summary>
 public sealed class GameplayEnvironmentInfoGroup : Component
 {
-    const float Size = 68, Gap = 4;
+    const float Size = 64, Gap = 12;
 
     readonly UiObject _weather = EnvironmentEffectview.Build(Size), _elements = ElementalCounterView.Build(Size);
 
@@ -24,6 +24,6 @@ public sealed class GameplayEnvironmentInfoGroup : Component
         if (!_weather.Active || !_elements.Active) return;
         view.Neighbour = Size + Gap;
         // Two leave room for a boss.
-        ((UiObject)Object).X -= 16;
+        ((UiObject)Object).X -= 20;
     }
 }

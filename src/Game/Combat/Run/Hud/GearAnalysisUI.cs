@@ -15,7 +15,7 @@ public class GearAnalysisUI : Component
     GearAnalysisUI()
     {
         _folded = Glass("Unfold", () => Open(true));
-        (_folded.Rect, _folded.Alpha) = (new(16, 56, 68, 68), .8f);
+        _folded.Rect = new(16, 56, 68, 68);
         _folded.Add(new Image("crossed-swords", 46));
         _foot = new("Fold", static (c, box) =>
         {
