@@ -284,8 +284,8 @@ public sealed partial class RandomPlayer(int seed) : IDisposable
 
     static Dictionary<string, string> Records() => SaveManager.AllDataFields.ToDictionary(static name => name, static name => Uncertain().Replace(Encoding.UTF8.GetString(Json.Save(typeof(PlayerInfo).GetField(name)!.GetValue(Globals.PlayerInfo)!)), "").Replace(",]", "]"));
 
-    // The gold of a run is the run's, what nobody owns may have no entry, and some values are worked out anew at each start.
-    [GeneratedRegex("""{"ResourceId":(102,"Value":[0-9]+|[0-9]+,"Value":0)},?|"(LatestRefillTime|lastLoginUtc|RecycleTier|BenchTier|prePoint)":[0-9]+""")]
+    // The gold of a run is the run's, what nobody owns may have no entry, nor dungeons at their first level, and some values are worked out anew at each start.
+    [GeneratedRegex("""{"ResourceId":(102,"Value":[0-9]+|82[0-9],"Value":1|[0-9]+,"Value":0)},?|"(LatestRefillTime|lastLoginUtc|RecycleTier|BenchTier|prePoint)":[0-9]+""")]
     private static partial Regex Uncertain();
 
     static string Difference(string before, string after)
