@@ -136,16 +136,18 @@ public class SaveManager
         _isFlushing = true;
         while (_isFlushDue && _saveOrders.Count > 0 && !Globals.DontSave)
         {
-            _isFlushDue = false;
+            var withCopies = _areCopiesDue;
+            (_isFlushDue, _areCopiesDue) = (false, false);
             SaveOrder[] orders = [.. _saveOrders];
             _saveOrders.Clear();
             try
             {
-                await _localSaveService.SaveObjectsAsyn(orders, _areCopiesDue);
-                (_failures, _areCopiesDue) = (0, false);
+                await _localSaveService.SaveObjectsAsyn(orders, withCopies);
+                _failures = 0;
             }
             catch (Exception error)
             {
+                _areCopiesDue |= withCopies;
                 // Those that were queued anew meanwhile may have another object.
                 _saveOrders.AddRange(orders.Where(order => !_saveOrders.Exists(queued => queued.FileName == order.FileName)).ToList());
                 OnFailed(error);

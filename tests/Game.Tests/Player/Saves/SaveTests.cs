@@ -114,6 +114,20 @@ public class SaveTests
     }
 
     [Fact]
+    public void Copies_that_fall_due_during_a_save_are_of_the_next_one()
+    {
+        using var game = new TestGame();
+        Buy(game.Profile, 1);
+        SaveManager.Instance.ContinueSaveLocal();
+        game.Profile.UnlockBuff(7);
+        SaveManager.Instance.SaveWithCopies();
+        game.Wait(SaveManager.Instance.Finish());
+        File.WriteAllBytes(game.FileOf("PlayerData"), []);
+        game.Kill();
+        Assert.Equal([7], game.Profile.PlayerData.UnlockedBuffIds);
+    }
+
+    [Fact]
     public void Numbers_beyond_all_calendars_dont_stop_a_start()
     {
         using var game = new TestGame();
