@@ -28,7 +28,9 @@ public sealed class KilledRunTests : IDisposable
             Assert.True(gold > before);
         }
         using var next = ComeBack();
-        Assert.Equal((1, gold), (Profile.CombatSaveData.WaveReached, Gold));
+        var run = Profile.CombatSaveData;
+        // Its milestone counts also for who doesn't go on with the run.
+        Assert.Equal((1, 1, gold), (run.WaveReached, Profile.GetWaveReachedOfMainCampagin(run.CampaignId), Gold));
     }
 
     [Fact]

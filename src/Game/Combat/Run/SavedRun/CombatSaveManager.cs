@@ -34,6 +34,7 @@ public static class CombatSaveManager
         if (isWaveWon && !Globals.IsLastLevel)
         {
             (data.WaveReached, data.NewGearThisWave) = (data.WaveReached + 1, []);
+            SaveCampaignProgress(data.CampaignId, data.WaveReached);
             // Who still stands falls with the boss.
             data.Gold += ListUnits.GetByTeam(Team.TeamB).Units.Sum(static unit => unit.health.IsAlive() ? unit.Object.Get<EnemyController>()?.GoldDrop ?? 0 : 0);
         }
