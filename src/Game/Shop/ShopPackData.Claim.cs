@@ -10,6 +10,8 @@ public partial class ShopPackData
         // Bars and icons tell enough of what was bought as such.
         var isShown = rewards.Count > 0 && Category is not (ShopCategory.TopUp or ShopCategory.TopUpGold or ShopCategory.TopUpAds or ShopCategory.Wish);
         RewardManager.Instance.Reward(rewards, null, GetPlacement(), claim: true, isShown);
+        // The store may deliver on another day than that of the last claim.
+        CheckResetClaimCountNextDay();
         PInfo.UpdateShopPackLatestClaimTime(Id);
         PInfo.IncreaseShopPackClaimCount(Id);
         Subscribe();

@@ -185,6 +185,18 @@ public class OffersTests
     }
 
     [Fact]
+    public void What_the_store_delivers_after_midnight_counts_for_the_new_day_alone()
+    {
+        using var game = new TestGame(Shop);
+        var pack = Database.AllShopPacks[3006];
+        pack.Claim();
+        pack.Claim();
+        game.Travel(TimeSpan.FromDays(1));
+        pack.Claim();
+        Assert.Equal((1, 3), (pack.PurchaseCount, game.Profile.GetShopPackTotalClaimCount(pack.Id)));
+    }
+
+    [Fact]
     public void A_card_for_life_costs_less_for_a_day_every_eighth_day_while_the_other_one_is_owned()
     {
         using var game = new TestGame(Shop);
