@@ -15,7 +15,7 @@ public class ActiveSkillUIManager : Component
 
     public static UiObject Build()
     {
-        var row = new Row("Alarms", spacing: 28) { Anchor = Anchor.Stretch, Align = Anchor.Left, Alpha = 0, Interactable = false };
+        var row = new Row("Alarms", spacing: 28) { Anchor = Anchor.Stretch, Pivot = Anchor.Left, Align = Anchor.Left, Alpha = 0, Interactable = false };
         var group = new UiObject("Skills", static (c, box) =>
         {
             for (var i = 0; i < Places; i++) HudArt.Place(88)(c, Painter.Around(94 + i * 216, box.MidY, 176, 176));
@@ -36,6 +36,7 @@ public class ActiveSkillUIManager : Component
         foreach (var gear in gears)
             foreach (var skill in gear.Skills) Offer(skill, gear.SkillIconName, gear.Rarity);
         for (var i = place; i < _buttons.Count; i++) _buttons[i].Active = false;
+        HudArt.Squeeze(_row, shown, Places);
         if (shown == 0) return;
         _row.Interactable = true;
         Fade(1, DelayAppear);
