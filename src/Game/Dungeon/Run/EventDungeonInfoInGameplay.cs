@@ -14,7 +14,7 @@ public sealed class EventDungeonInfoInGameplay : Component
     public static UiObject Build()
     {
         var info = new EventDungeonInfoInGameplay();
-        return new Row("Level", 18) { Rect = new(690, 112, 362, 40), Align = Anchor.Right, Components = [info], Children = [info._levelTxt, info._roundTxt] };
+        return new Row("Level", 30) { Rect = new(690, 112, 362, 40), Align = Anchor.Right, Components = [info], Children = [info._levelTxt, info._roundTxt] };
     }
 
     protected override void OnStart() => _levelTxt.Text = Texts.Get("ED/Level", Globals.EventDungeonLevel);

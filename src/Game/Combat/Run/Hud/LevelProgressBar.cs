@@ -32,7 +32,7 @@ public class LevelProgressBar : Component
     {
         _boss.Key = Globals.GetCurrentCampaign()?.LevelDatas is { Length: > 0 } waves ? BossOf(waves[^1]) : null;
         // Nobody waits: the room is theirs.
-        if (_boss.Key is null) (_waveTxt.Width, _progress.Width) = (360, 348);
+        if (_boss.Key is null) (_waveTxt.Rect, _progress.Rect) = (new(30, 4, 360, 52), new(36, 56, 348, 14));
         Refresh();
         _listening = PlayerActionEvent.PlayerActionObserver.Where(static action => action.EventType is PlayerActionEventType.EnterBuffShop or PlayerActionEventType.EnterShop or PlayerActionEventType.StartWave).Subscribe(_ => Refresh());
     }
