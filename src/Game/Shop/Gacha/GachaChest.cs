@@ -55,7 +55,7 @@ public sealed class GachaChest : Panel
         if (_gachaData.AdsPurchasePerDay > 0) _buttons.Add(Price("Advert", "clapper-board", $"{adverts}/{_gachaData.AdsPurchasePerDay}", adverts > 0, WatchAdvert));
         if (keys > 0) _buttons.Add(Price("Keys", IconOf(_gachaData.Costs[0]), $"{keys}/{Math.Min(keys, GachaChestService.MaxKeyCost)}", true, () => _gachaChestService.DrawForKeys()));
         else _buttons.Add(Price("One", IconOf(_gachaData.Costs[1]), LargeNumberFormatterFloat.Format(_gachaData.Costs[1].Value), _gachaData.Costs[1].IsEnough, () => Pay(isTen: false)));
-        if (_gachaData.Type == ChestType.ShopBanner && keys < GachaChestService.MaxKeyCost) _buttons.Add(Price("Ten", IconOf(_gachaData.Costs[2]), Texts.Get("SHOP/Ten", LargeNumberFormatterFloat.Format(_gachaData.Costs[2].Value)), _gachaData.Costs[2].IsEnough, () => Pay(isTen: true)));
+        if (_gachaData.Type == ChestType.ShopBanner && keys < GachaChestService.MaxKeyCost) _buttons.Add(Price("Ten", IconOf(_gachaData.Costs[2]), Texts.Get("SHOP/Ten", LargeNumberFormatterFloat.Format(_gachaData.Costs[2].Value)), _gachaData.Costs[2].IsEnough, () => Pay(isTen: true), width: 400));
     }
 
     void UpdateNextFreePurchaseTimeText()
@@ -92,9 +92,9 @@ public sealed class GachaChest : Panel
 
     static string IconOf(ResourceRequireData cost) => Database.GetResource<ResourceEntityHasVisual>(cost.Id)?.IconName ?? "";
 
-    static Button Price(string name, string icon, string text, bool canPay, Action onClick) => new(canPay ? Tone.Gold : Tone.Slate)
+    static Button Price(string name, string icon, string text, bool canPay, Action onClick, float width = 330) => new(canPay ? Tone.Gold : Tone.Slate)
     {
-        Name = name, Size = new(330, 112), Radius = 36, OnClick = () => Trade(onClick),
+        Name = name, Size = new(width, 112), Radius = 36, OnClick = () => Trade(onClick),
         Children = [new Row(8) { Y = 5, Children = [new Image(icon, 62), new Label(text, Style.Cost with { Size = 44 })] }],
     };
 

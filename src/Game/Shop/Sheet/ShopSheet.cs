@@ -74,8 +74,8 @@ public sealed class ShopSheet : GameScreen
         {
             var packs = offers.FindAll(pack => pack.RefreshType == period);
             var heading = Heading(name);
-            var clock = new Label("", Style.Number with { Size = 30 }) { Anchor = Anchor.Stretch, Margin = new(0, 0, 0, 4), Wraps = false };
-            heading.Add(new UiObject("Note", Style.Pill) { Anchor = Anchor.Right, Size = new(390, 56), Children = [clock] });
+            var clock = new Label("", Style.Number with { Size = 30 }) { Anchor = Anchor.Stretch, Margin = new(20, 0, 20, 4), Wraps = false };
+            heading.Add(new UiObject("Note", Style.Pill) { Anchor = Anchor.Right, Size = new(420, 56), Children = [clock] });
             _clocks.Add((clock, period));
             section.Add(heading);
             foreach (var pack in packs) section.Add(ShopCells.Offer(pack, Buy));
