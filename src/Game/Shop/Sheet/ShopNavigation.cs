@@ -71,6 +71,6 @@ public sealed class ShopNavigation : Group
     {
         if (_sections.Find(name) is not UiObject section) return;
         _sections.LayoutNow();
-        _scrollView.ScrollTo(section == _sections.Children[1] ? 0 : -section.Y - section.Height / 2 - 110);
+        _scrollView.ScrollTo(section == _sections.Children[1] ? 0 : -section.Y - section.Height / 2 - 94);
     }
 }
