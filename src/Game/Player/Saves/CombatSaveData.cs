@@ -59,6 +59,8 @@ public class CombatSaveData
         public float RemainCooldown;
         public int WaveActivateCounter = int.MaxValue;
         public int WholeMapActivateCounter = int.MaxValue;
+        /// <summary>The gears it drew in this wave's shop, by their place in <see cref="GearDatas"/>. Null before that.</summary>
+        public int[]? Drawn;
     }
 
     /// <summary>A trait that was picked.</summary>

@@ -198,6 +198,41 @@ public sealed class KilledRunTests : IDisposable
     }
 
     [Fact]
+    public void Whom_a_shop_praises_is_not_drawn_again()
+    {
+        const int employeeOfTheWave = 4001;
+        string praised;
+        using (var game = Begin(wave: 4))
+        {
+            var run = Scenes.Find<RunSnapshot>()!.CreateSaveData();
+            run.SelectedBuffIds = [new() { Wave = 1, Id = employeeOfTheWave }];
+            Scenes.Find<RewardPhase>()!.TraitShop.LoadBuffFromSave(run);
+            new RunPlayer(game).Pack();
+            WinAtOnce(game);
+            new RunPlayer(game).PlayTo(5);
+            praised = Praised();
+            Assert.NotEmpty(praised);
+            Kill(game);
+        }
+        using var next = ComeBack();
+        for (var i = 0; i < 6; i++)
+        {
+            Assert.True(CombatSaveManager.Continue());
+            Assert.True(next.WaitUntil(static () => RunHands.IsPacking, 40));
+            Assert.Equal(praised, Praised());
+            AdditiveSceneLoader.LoadScene("Home", LoadingSceneSettings.Default);
+            Assert.True(next.WaitUntil(static () => Globals.IsHomeNow() && !LoadingScreen.Visible, 40));
+        }
+        // The next shop draws anew.
+        Assert.True(CombatSaveManager.Continue());
+        Assert.True(next.WaitUntil(static () => RunHands.IsPacking, 40));
+        WinAtOnce(next);
+        Assert.All(CombatSaveManager.Load()!.PlayerSkillDatas!, static skill => Assert.Null(skill.Drawn));
+
+        static string Praised() => string.Join(", ", Gear.AllGears.Where(static gear => gear.Look.Body.Find("Mark") is not null).Select(static gear => $"{gear.Id} at {gear.DraggingGridPoints[0]}"));
+    }
+
+    [Fact]
     public void A_gear_that_waited_on_the_bench_costs_nothing_more()
     {
         using (var game = Begin(wave: 2))

@@ -95,12 +95,15 @@ public class RewardPhaseGearChest : Component
         _gearRerollView.SetButtonVisible(!DontShowButton);
         _enterBattleView.SetButtonVisible(!DontShowButton);
         UpdateGearPool();
-        if (LastFirstSpawnWave < Globals.Wave) Enter(rewards);
+        var isFirstVisit = LastFirstSpawnWave < Globals.Wave;
+        if (isFirstVisit) Enter(rewards);
 
         Gear.InvokeGearInteraction.OnNext(true);
         _buySlotView?.Refresh();
         IsPacking = true;
         PlayerActionEvent.Trigger(PlayerActionEventType.EnterShop);
+        // With what traits drew.
+        if (isFirstVisit) SaveProgress();
         _ = Run(ShowBuffEffect);
         await _enterBattleView.WaitForReadyToEnterBattle();
         IsPacking = false;
@@ -165,7 +168,6 @@ public class RewardPhaseGearChest : Component
         else rewards?.Rewards.Reward(ResourceId.CombatGold, Globals.RewardPlacement);
         if (!Globals.IgnoreGearChestRestock) Restock();
         LastFirstSpawnWave = Globals.Wave;
-        SaveProgress();
     }
 
     // ---- rerolls ----

@@ -37,6 +37,7 @@ public class PlayerPassiveManager
             skill.SetCooldownInFloat(entry.RemainCooldown);
             skill.SetWaveActivateLimit(entry.WaveActivateCounter);
             skill.SetWholeMapActivateLimit(entry.WholeMapActivateCounter);
+            skill.ComponentsDo<EnterShopComponent>(shop => shop.Drawn = entry.Drawn);
         }
     }
 

@@ -35,6 +35,7 @@ public static class CombatSaveManager
         {
             (data.WaveReached, data.NewGearThisWave) = (data.WaveReached + 1, []);
             SaveCampaignProgress(data.CampaignId, data.WaveReached);
+            foreach (var skill in data.PlayerSkillDatas!) skill.Drawn = null;
             // Who still stands falls with the boss.
             data.Gold += ListUnits.GetByTeam(Team.TeamB).Units.Sum(static unit => unit.health.IsAlive() ? unit.Object.Get<EnemyController>()?.GoldDrop ?? 0 : 0);
         }

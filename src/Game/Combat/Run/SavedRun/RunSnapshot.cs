@@ -139,7 +139,7 @@ public sealed class RunSnapshot : Component, IRunBoard
     static CombatSaveData.PlayerSkillData WriteDown(SimpleSkill skill)
     {
         skill.GetLimitCount(out var wave, out var wholeMap);
-        return new() { SkillId = skill.Data.Id, RemainCooldown = skill.RemainTime, WaveActivateCounter = wave, WholeMapActivateCounter = wholeMap };
+        return new() { SkillId = skill.Data.Id, RemainCooldown = skill.RemainTime, WaveActivateCounter = wave, WholeMapActivateCounter = wholeMap, Drawn = skill.Components.OfType<EnterShopComponent>().FirstOrDefault()?.Drawn };
     }
 
     static List<ResourceRewardDataRef> WriteDown(List<ResourceRewardData> rewards) => [.. rewards.Select(static reward => new ResourceRewardDataRef { Id = reward.Id, Value = reward.Value })];

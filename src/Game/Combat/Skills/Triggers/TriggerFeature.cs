@@ -17,7 +17,7 @@ sealed class TriggerFeature : IFeature
         SkillTriggers.Register("endwave", static skill => new PlayerActionComponent(skill, PlayerActionEventType.WinWave));
         SkillTriggers.Register("reroll", static skill => new PlayerActionComponent(skill, PlayerActionEventType.Reroll));
         SkillTriggers.Register("gearmerged", static skill => new PlayerActionComponent(skill, PlayerActionEventType.GearMerged));
-        SkillTriggers.Register("entershop", static skill => new PlayerActionComponent(skill, PlayerActionEventType.EnterShop));
+        SkillTriggers.Register("entershop", static skill => new EnterShopComponent(skill));
         SkillTriggers.Register("whilecombat", static skill => new WhileCombatComponent(skill));
         SkillTriggers.Register("whilecurrenthppercent", static skill => new WhileCurrentHpPercent(skill));
         SkillTriggers.Register("inbag", static skill => new InBagComponent(skill));
