@@ -7,7 +7,7 @@ public sealed class NewbieDailyItem : UiObject
     const float Slot = 138;
 
     readonly Label _day, _wait = new("", Style.Quiet with { Size = 30 }) { Anchor = Anchor.StretchBottom, Y = 26, Wraps = false };
-    readonly Row _rewards = new("Rewards", 8) { Rect = new(0, 90, TileWidth, Slot) };
+    readonly Row _rewards = new("Rewards", 8);
     readonly Button _take = new("MAIL/Take", Tone.Green) { Name = "Take", Anchor = Anchor.StretchBottom, Margin = new(24, 0, 24, 0), Y = 12, Height = 76, Radius = 28 };
     bool _isReady;
 
@@ -46,6 +46,8 @@ public sealed class NewbieDailyItem : UiObject
     {
         _wait.Active = wait > 0;
         _wait.Text = TimeUtils.FormatSmartTimeText(wait);
+        // In the middle when nothing stands below.
+        _rewards.Rect = new(0, _isReady || wait > 0 ? 90 : 130, TileWidth, Slot);
     }
 
     protected override void OnDraw(SKCanvas canvas)

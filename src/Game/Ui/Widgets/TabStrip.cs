@@ -60,8 +60,8 @@ public sealed class TabStrip : UiObject
             },
         };
         if (tab.Icon != "") button.Add(new Image(tab.Icon, isOn ? 104 : 76) { Anchor = Anchor.Left, X = isOn ? 22 : 36, Y = isOn ? 14 : 0, IsLifted = isOn });
-        var before = tab.Icon != "" ? 124 : 12;
-        button.Add(new Label(tab.Text, isOn ? Style.Caption with { Size = 42 } : Style.Number with { Size = 38, Color = Palette.Lilac }) { Anchor = Anchor.StretchMiddle, Margin = new(before, 0, 12, 0), Height = 80, Wraps = false, Y = 3 });
+        var (before, after) = tab.Icon != "" ? (124, 12) : (22, 22);
+        button.Add(new Label(tab.Text, isOn ? Style.Caption with { Size = 42 } : Style.Number with { Size = 38, Color = Palette.Lilac }) { Anchor = Anchor.StretchMiddle, Margin = new(before, 0, after, 0), Height = 80, Wraps = false, Y = 3 });
         // What calls from the chosen one stands on its page.
         if (isOn) return button;
         var badge = _badges[index];
