@@ -19,7 +19,10 @@ public sealed class NoAdsOfferPopup : Component
     {
         var popup = new NoAdsOfferPopup();
         var pack = Database.AllShopPacks.Values.FirstOrDefault(pack => pack.IapProductId == popup._productId);
-        popup._card.Add(new UiObject("Picture", Wallpaper.Light) { Size = new(300, 240), Overhang = 200, Children = [new Image("muted-speaker", 230) { IsLifted = true }] });
+        var picture = new UiObject("Picture", Wallpaper.Light) { Size = new(300, 240), Overhang = 200, Children = [new Image("muted-speaker", 230) { IsLifted = true }] };
+        popup._card.Add(picture);
+        // Its light doesn't fall on the ribbon.
+        picture.MoveToBack();
         popup._card.Add(new Label(pack?.Description ?? "SHOP/Desc_NoAdverts", Style.Body with { Size = 42, Leading = 1.2f }) { Width = 740 });
         if (pack is { RewardPack.Rewards.Count: > 0 }) popup._card.Add(ShopCells.Contents(pack.RewardPack.Rewards));
         popup._card.Add(popup._discountDuration);

@@ -28,6 +28,8 @@ public sealed class SevenDayIntroPopup : Component
         _rewards.Add(first);
         _rewardViews.Add(first.Require<ResourceView>());
         foreach (var part in (UiObject[])[_picture, _descriptionText, _rewardsText, _rewards, _countdownText, _openEventButton]) _card.Add(part);
+        // Its light doesn't fall on the ribbon.
+        _picture.MoveToBack();
         _openEventButton.OnClick = OpenEvent;
     }
 
