@@ -21,7 +21,7 @@ internal static class Waves
     /// </summary>
     static (double Health, double Attack) BossOf(int chapter) => chapter switch { < 4 => (1.2, 1), 4 => (1, 1), 5 => (1.4, 0.45), 7 => (1.25, 0.45), 6 => (1.6, 0.45), 8 or 9 => (2, 0.42), _ => (1.85, 0.42) };
 
-    const int Bench = 2, RecycleBin = 4;
+    const int Bench = 2;
 
     public static IEnumerable<ExcelCampaignData> Campaigns() => Enumerable.Range(1, Meta.Economy.Chapters).Select(chapter => new ExcelCampaignData
     {
@@ -91,7 +91,8 @@ internal static class Waves
             IsFog = chapter.Number == 11 && FoggyWaves.Contains(wave),
             Bench_Free_Times = wave == 1 && chapter.Number >= Bench ? 1 : 0,
             Bench_Ad_Times = chapter.Number >= Bench ? 2 : 0,
-            Recycle_Free_Times = wave == 1 && chapter.Number >= RecycleBin ? 5 : 0,
+            // Also where the bin isn't there yet: whoever comes back later has it.
+            Recycle_Free_Times = wave == 1 ? 5 : 0,
             Recycle_Ad_Times = 2,
             // The alarm of the third chapter already lies in the Bag, in the corner where the bar of buttons begins to count.
             InitGearsLayout = chapter.Number == 3 && wave == 1 ? "26,(0;2)" : "",
