@@ -5,7 +5,7 @@ static class WaveOutlook
 {
     const float ChestSize = 1.5f, ChestGap = 1.5f, PopTime = .3f;
     // Beside those who wait; and beside the bag's numbers, while a gear's card covers the field.
-    static readonly UiRect OverKeepers = new(770, 206, 160, 56), ByTheBag = new(918, 536, 160, 56);
+    static readonly UiRect OverKeepers = new(770, 206, 160, 56), ByTheBag = new(930, 536, 146, 56);
     static readonly Vector2 LootPlace = RunLayout.At(700, 1180);
 
     /// <summary>The power that the bag should have.</summary>
