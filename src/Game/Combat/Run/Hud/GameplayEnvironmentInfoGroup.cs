@@ -3,14 +3,14 @@ namespace Game.Combat;
 /// <summary>What a chapter does to gears and Keepers: its weather, and how elements beat each other.</summary>
 public sealed class GameplayEnvironmentInfoGroup : Component
 {
-    const float Size = 64, Gap = 12;
+    const float Size = 60, Gap = 12;
 
     readonly UiObject _weather = EnvironmentEffectview.Build(Size), _elements = ElementalCounterView.Build(Size);
 
     public static UiObject Build()
     {
         var group = new GameplayEnvironmentInfoGroup();
-        return new Row("Environment", Gap) { Rect = new(36, 140, 2 * Size + Gap, Size), Align = Anchor.Left, Components = [group], Children = [group._weather, group._elements] };
+        return new Row("Environment", Gap) { Rect = new(40, 142, 2 * Size + Gap, Size), Align = Anchor.Left, Components = [group], Children = [group._weather, group._elements] };
     }
 
     protected override void OnStart()
@@ -24,6 +24,6 @@ public sealed class GameplayEnvironmentInfoGroup : Component
         if (!_weather.Active || !_elements.Active) return;
         view.Neighbour = Size + Gap;
         // Two leave room for a boss.
-        ((UiObject)Object).X -= 20;
+        ((UiObject)Object).X -= 28;
     }
 }
