@@ -3,7 +3,7 @@ namespace Game.Combat;
 /// <summary>What a chapter does to gears and Keepers: its weather, and how elements beat each other.</summary>
 public sealed class GameplayEnvironmentInfoGroup : Component
 {
-    const float Size = 60, Gap = 12;
+    const float Size = 60, Gap = 12, FadeTime = .16f;
 
     readonly UiObject _weather = EnvironmentEffectview.Build(Size), _elements = ElementalCounterView.Build(Size);
 
@@ -15,6 +15,12 @@ public sealed class GameplayEnvironmentInfoGroup : Component
 
     protected override void OnStart()
     {
+        // A gear's card would leave a strip of them in sight.
+        GearInfoPopup.ActiveChanged.Subscribe(_ =>
+        {
+            Tween.Kill(Object);
+            Tween.Fade((UiObject)Object, GearInfoPopup.CoversField ? 0 : 1, FadeTime).Unscaled();
+        }).RegisterTo(DestroyToken);
         var campaign = Globals.GetCurrentCampaign()!;
         var view = _weather.Require<EnvironmentEffectview>();
         view.UpdateInfo(campaign);

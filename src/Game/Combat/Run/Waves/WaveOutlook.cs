@@ -5,14 +5,14 @@ static class WaveOutlook
 {
     const float ChestSize = 1.5f, ChestGap = 1.5f, PopTime = .3f;
     // Beside those who wait; and beside the bag's numbers, while a gear's card covers the field.
-    static readonly UiRect OverKeepers = new(770, 206, 160, 56), ByTheBag = new(930, 536, 146, 56);
+    static readonly UiRect OverKeepers = new(802, 206, 130, 56), ByTheBag = new(956, 536, 120, 56);
     static readonly Vector2 LootPlace = RunLayout.At(700, 1180);
 
     /// <summary>The power that the bag should have.</summary>
     public static Label Power()
     {
-        var (power, taps) = (new Label("", Style.Caption with { Size = 40 }) { Name = "RecommendedPower", Rect = OverKeepers, Wraps = false }, new PointerEvents());
-        power.Add(new Image("crossed-swords", 50) { Anchor = Anchor.Left, Pivot = new(.5f) });
+        var (power, taps) = (new Label("", Style.Caption with { Size = 40, Align = SKTextAlign.Left }) { Name = "RecommendedPower", Rect = OverKeepers, Wraps = false }, new PointerEvents());
+        power.Add(new Image("crossed-swords", 50) { Anchor = Anchor.Left, Pivot = Anchor.Right, X = -4 });
         power.Add(taps);
         taps.Clicked += _ => TooltipPopup.Show("BATTLE/Power", "BATTLE/Title_Power", power, new(-100, 20), TooltipType.Middle);
         return power;
