@@ -9,8 +9,8 @@ internal static class Waves
     static readonly int[] Milestones = [3, 7, 10];
     static readonly int[] FoggyWaves = [4, 7, 9];
 
-    /// <summary>Whoever packs without care loses these chapters three times of four: the home warns of them.</summary>
-    static readonly int[] HardChapters = [9, 11, 12];
+    /// <summary>The home warns of the last chapters: whoever packs without care loses them more often than not.</summary>
+    static readonly int[] HardChapters = [11, 12];
 
     /// <summary>How much more than usual the chest follows the Bag, once there is one.</summary>
     const float Steering = 8;
