@@ -29,9 +29,9 @@ internal static class KeeperTables
         foreach (var keeper in All) files.Name($"MONSTER/Name_{keeper.Id}", keeper.Name);
     }
 
-    /// <summary>Keepers lose their temper in the end, elites first, swell with it and guard themselves no more: no fight goes on for ever, however well somebody is nursed.</summary>
+    /// <summary>Keepers lose their temper in the end, elites first, swell with it and guard themselves less and less: no fight goes on for ever, however well somebody is nursed.</summary>
     static IEnumerable<ExcelSkillData> SpecialsOf(Keeper keeper) =>
-        [.. keeper.Specials, Specials.Times(8, Specials.Every(3, keeper.Class == KeeperClass.Elite ? 18 : 27, Effect.Join(Effect.Buff(StatName.Attack, ModificationType.PercentMul, 0.3), Effect.Resistance(ModificationType.Flat, -0.3), Effect.Buff(StatName.ModelScale, ModificationType.Flat, 0.05))))];
+        [.. keeper.Specials, Specials.Times(8, Specials.Every(3, keeper.Class == KeeperClass.Elite ? 18 : 27, Effect.Join(Effect.Buff(StatName.Attack, ModificationType.PercentMul, 0.3), Effect.Resistance(ModificationType.Flat, -0.1), Effect.Buff(StatName.ModelScale, ModificationType.Flat, 0.05))))];
 
     static ExcelMonsterData Row(Keeper keeper)
     {
