@@ -77,6 +77,22 @@ public sealed class EffectTests
     }
 
     [Fact]
+    public void What_lasts_for_ever_still_ticks_and_heeds_its_condition()
+    {
+        using var arena = new Arena();
+        var statuses = arena.Add(Arena.Mouse, 50).Object.Require<StatusManager>();
+        var (ticks, first, isOver) = (0, 0, false);
+        var once = new StatusData { ActivateAction = () => first++ };
+        once.SetInterval(1);
+        foreach (var status in (StatusData[])[new(), new() { Interval = .5f, ActivateAction = () => ticks++ }, once, new() { EndCondition = () => isOver }]) statuses.Apply(status, true, true);
+        arena.Step(2.1);
+        Assert.Equal((4, 1, 4), (ticks, first, statuses.StatusCount));
+        isOver = true;
+        arena.Step(.1);
+        Assert.Equal(3, statuses.StatusCount);
+    }
+
+    [Fact]
     public void Only_the_strongest_slow_counts()
     {
         using var arena = new Arena();

@@ -29,6 +29,9 @@ public class StatusData
     /// <summary>Its time stands still.</summary>
     public bool Paused { get; set; }
 
+    /// <summary>Whether time alone changes anything about it.</summary>
+    public bool NeedsTime => Duration < float.MaxValue || Interval < float.MaxValue || _intervalTimer > 0 || EndCondition is not null;
+
     public void Update(float delta)
     {
         if (!Paused)

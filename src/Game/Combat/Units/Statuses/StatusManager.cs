@@ -4,6 +4,8 @@ namespace Game.Combat;
 public class StatusManager : Component
 {
     readonly List<StatusData> _statuses = [];
+    // Most just last: in a crowd they are thousands, and walking them costs more than all else.
+    readonly List<StatusData> _timed = [];
     readonly List<StatusData> _walked = [];
 
     public int StatusCount => _statuses.Count;
@@ -24,6 +26,7 @@ public class StatusManager : Component
         if (!allowSameType) RemoveAllOfType(status.Type);
         status.Holder = this;
         _statuses.Add(status);
+        if (status.NeedsTime) _timed.Add(status);
         Version++;
         OnStatusApplied?.Invoke(status);
         if (status.Type == StatusType.Slow) CompareSlows();
@@ -31,7 +34,7 @@ public class StatusManager : Component
 
     public void Remove(StatusData status)
     {
-        if (_statuses.Remove(status)) Version++;
+        Drop(status);
         if (status.Type == StatusType.Slow) CompareSlows();
         OnStatusRemoved?.Invoke(status);
     }
@@ -50,17 +53,15 @@ public class StatusManager : Component
 
     protected override void OnFixedUpdate()
     {
-        if (_statuses.Count == 0) return;
+        if (_timed.Count == 0) return;
         // A copy: an end may kill the unit, and its death may end others.
-        _walked.AddRange(_statuses);
+        _walked.AddRange(_timed);
         var slowEnded = false;
         for (var i = _walked.Count - 1; i >= 0; i--)
         {
             var status = _walked[i];
             if (!status.Completed) status.Update(Time.Delta);
-            if (!status.Completed || !_statuses.Remove(status)) continue;
-            Version++;
-            slowEnded |= status.Type == StatusType.Slow;
+            if (status.Completed && Drop(status)) slowEnded |= status.Type == StatusType.Slow;
         }
         _walked.Clear();
         if (slowEnded) CompareSlows();
@@ -69,9 +70,16 @@ public class StatusManager : Component
     void TakeOut(StatusData status)
     {
         // Out first: what its end brings about must not find it any more.
-        _statuses.Remove(status);
-        Version++;
+        Drop(status);
         status.End();
+    }
+
+    bool Drop(StatusData status)
+    {
+        if (!_statuses.Remove(status)) return false;
+        _timed.Remove(status);
+        Version++;
+        return true;
     }
 
     void CompareSlows()
