@@ -1,5 +1,6 @@
 using SDL;
 using SkiaSharp;
+using Toybox;
 using static SDL.SDL3;
 
 namespace Mislaid.Desktop;
@@ -27,7 +28,7 @@ sealed unsafe class SoftwarePicture : Picture
             Dispose();
             _memory = SDL_CreateSurface(width, height, SDL_PixelFormat.SDL_PIXELFORMAT_XRGB8888);
             if (_memory is null) throw new InvalidOperationException(SDL_GetError());
-            _surface = SKSurface.Create(new SKImageInfo(width, height, SKColorType.Bgra8888, SKAlphaType.Premul), _memory->pixels, _memory->pitch);
+            _surface = SKSurface.Create(KeptPixels.Info(width, height), _memory->pixels, _memory->pitch);
         }
         return _surface!.Canvas;
     }

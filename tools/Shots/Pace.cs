@@ -1,13 +1,14 @@
 using System.Diagnostics;
 using System.Runtime.InteropServices;
 using SkiaSharp;
+using Toybox;
 
 namespace Mislaid.Shots;
 
 /// <summary>How long the frames of a game take without a graphics card: work of this thread, whatever else the machine does.</summary>
 public sealed class Pace(HeadlessGame game) : IDisposable
 {
-    readonly SKSurface _surface = SKSurface.Create(new SKImageInfo(game.Engine.Screen.PixelWidth, game.Engine.Screen.PixelHeight, SKColorType.Bgra8888, SKAlphaType.Premul));
+    readonly SKSurface _surface = SKSurface.Create(KeptPixels.Info(game.Engine.Screen.PixelWidth, game.Engine.Screen.PixelHeight));
     readonly List<(double Step, double Draw)> _frames = [];
 
     /// <summary>Milliseconds of each frame so far.</summary>

@@ -57,12 +57,7 @@ sealed class Snapshot : IDisposable
             canvas.DrawFaded(picture, opacity);
             _isDear |= Stopwatch.GetTimestamp() - start >= DearTicks;
         }
-        else if (scale == _taken)
-        {
-            // Whole pixels: between them the copy would blur.
-            canvas.SetMatrix(SKMatrix.CreateTranslation(MathF.Round(_corner.X + place.M31), MathF.Round(_corner.Y + place.M32)));
-            canvas.DrawImage(_image, 0, 0, SKSamplingOptions.Default, Fade(opacity));
-        }
+        else if (scale == _taken) canvas.Copy(_image, _corner.X + place.M31, _corner.Y + place.M32, Fade(opacity));
         else
         {
             var (x, y) = (scale.X / _taken.X, scale.Y / _taken.Y);
@@ -119,8 +114,7 @@ sealed class Snapshot : IDisposable
             bounds.Offset(place.M31, place.M32);
         }
         var pixels = SKRectI.Ceiling(bounds, outwards: true);
-        // Only this order of colours is copied quickly.
-        var info = new SKImageInfo(pixels.Width, pixels.Height, SKColorType.Bgra8888, SKAlphaType.Premul);
+        var info = KeptPixels.Info(pixels.Width, pixels.Height);
         Drop();
         if (_bytes + info.BytesSize64 > MostBytes) return;
         var start = Stopwatch.GetTimestamp();

@@ -34,8 +34,7 @@ sealed class StillPicture : IDisposable
         upright.Translation = new(-room.Left, -room.Top);
         Matrix3x2.Invert(upright, out _space);
         view = inside * upright;
-        // Only this order of colours is copied quickly.
-        _surface = SKSurface.Create(new SKImageInfo(Math.Max(1, room.Width), Math.Max(1, room.Height), SKColorType.Bgra8888, SKAlphaType.Premul));
+        _surface = SKSurface.Create(KeptPixels.Info(Math.Max(1, room.Width), Math.Max(1, room.Height)));
         return _surface.Canvas;
     }
 
@@ -50,11 +49,12 @@ sealed class StillPicture : IDisposable
     {
         _paint.Color = SKColors.White.Fade(alpha);
         var at = _space * place;
-        // Whole pixels: between them the copy would blur.
-        var isCopy = MathF.Abs(at.M11 - 1) < 1e-4f && MathF.Abs(at.M22 - 1) < 1e-4f && at is { M12: 0, M21: 0 };
-        if (isCopy) at = Matrix3x2.CreateTranslation(MathF.Round(at.M31), MathF.Round(at.M32));
-        canvas.SetMatrix(at.ToSkia());
-        canvas.DrawImage(_image, 0, 0, isCopy ? SKSamplingOptions.Default : Smooth, _paint);
+        if (MathF.Abs(at.M11 - 1) < 1e-4f && MathF.Abs(at.M22 - 1) < 1e-4f && at is { M12: 0, M21: 0 }) canvas.Copy(_image!, at.M31, at.M32, _paint);
+        else
+        {
+            canvas.SetMatrix(at.ToSkia());
+            canvas.DrawImage(_image, 0, 0, Smooth, _paint);
+        }
     }
 
     public void Dispose()

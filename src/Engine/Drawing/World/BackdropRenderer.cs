@@ -38,8 +38,7 @@ public sealed class BackdropRenderer : Renderer
             // The kept picture doesn't tell the layers that they are still in use.
             foreach (var layer in Backdrop.Layers) _ = layer.Picture.Image;
             _kept ??= Paint(Backdrop, away, top);
-            canvas.ResetMatrix();
-            canvas.DrawImage(_kept, _view.Window.Left, _view.Window.Top, SKSamplingOptions.Default);
+            canvas.Copy(_kept, _view.Window.Left, _view.Window.Top);
         }
         canvas.Restore();
     }
@@ -64,8 +63,7 @@ public sealed class BackdropRenderer : Renderer
 
     SKImage Paint(Backdrop land, Vector2 away, float top)
     {
-        // Only this order of colours is copied quickly.
-        using var surface = SKSurface.Create(new SKImageInfo(_view.Window.Width, _view.Window.Height, SKColorType.Bgra8888, SKAlphaType.Premul));
+        using var surface = SKSurface.Create(KeptPixels.Info(_view.Window.Width, _view.Window.Height));
         surface.Canvas.Translate(-_view.Window.Left, -_view.Window.Top);
         surface.Canvas.Concat(_view.Place);
         surface.Canvas.Backdrop(land, away.X, away.Y, top, away);

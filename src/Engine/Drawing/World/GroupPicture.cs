@@ -46,10 +46,8 @@ sealed class GroupPicture : IDisposable
         _paint.Color = SKColors.White.Fade(opacity);
         var at = view.MapPoint(foot.X, foot.Y);
         canvas.Save();
-        canvas.ResetMatrix();
-        // Whole pixels: between them the copy would blur, and cost several times as much.
         if (overlay.Alpha > 0 && overlay != _tint) Tint(overlay);
-        canvas.DrawImage(overlay.Alpha > 0 ? _tintedImage : _image, MathF.Round(at.X + _corner.X), MathF.Round(at.Y + _corner.Y), SKSamplingOptions.Default, _paint);
+        canvas.Copy((overlay.Alpha > 0 ? _tintedImage : _image)!, at.X + _corner.X, at.Y + _corner.Y, _paint);
         canvas.Restore();
     }
 
@@ -90,8 +88,7 @@ sealed class GroupPicture : IDisposable
     void Make(int width, int height)
     {
         Dispose();
-        // Only this order of colours is copied quickly.
-        _pixels = new(new SKImageInfo(width, height, SKColorType.Bgra8888, SKAlphaType.Premul));
+        _pixels = new(KeptPixels.Info(width, height));
         _canvas = new(_pixels);
         _image = Share(_pixels);
     }
