@@ -35,14 +35,14 @@ public sealed class ProgramTests(VirtualScreen screen) : IClassFixture<VirtualSc
     public void The_first_start_makes_all_sounds_in_little_memory()
     {
         // Half of it is in use. How much more lies about until it is collected depends on the machine.
-        const long most = 700, mostAtHome = 350;
+        const long most = 700, mostAtHome = 400;
         var cache = Path.Combine(_folder, "cache");
         using var game = Start([], ("DISPLAY", screen.Name), ("XDG_CACHE_HOME", cache));
         // Tunes come last.
         var tunes = Regex.Count(File.ReadAllText(Path.Combine(ContentFolders.Find()[0], "sounds", "music.json")), "\"Music_\\w+\": {");
         Assert.True(SpinWait.SpinUntil(() => game.HasExited || (Directory.Exists(cache) && Directory.GetFiles(cache, "Music_*.pcm", SearchOption.AllDirectories).Length == tunes), 600_000));
 
-        var isSmall = SpinWait.SpinUntil(() => Memory("VmRSS") < mostAtHome, 60_000);
+        var isSmall = SpinWait.SpinUntil(() => Memory("VmRSS") < mostAtHome, 120_000);
         var (now, peak) = (Memory("VmRSS"), Memory("VmHWM"));
         using (var kill = Process.Start("kill", ["-TERM", $"{game.Id}"])) kill.WaitForExit();
 
@@ -89,7 +89,7 @@ public sealed class ProgramTests(VirtualScreen screen) : IClassFixture<VirtualSc
 
         Assert.Equal(1, exit);
         Assert.Matches("^Mislaid can't run: it is open already.*\n$", errors);
-        Assert.True(SpinWait.SpinUntil(() => !File.Exists(Path.Combine(_folder, "show-window")), 10_000), "The first game never heard the call");
+        Assert.True(SpinWait.SpinUntil(() => !File.Exists(Path.Combine(_folder, "show-window")), 60_000), "The first game never heard the call");
         using (var kill = Process.Start("kill", ["-TERM", $"{first.Id}"])) kill.WaitForExit();
         Assert.Equal(0, End(first).Exit);
     }

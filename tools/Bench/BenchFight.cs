@@ -1,3 +1,4 @@
+using System.Numerics;
 using Game;
 using Game.Combat;
 using Game.Data;
@@ -8,10 +9,10 @@ namespace Mislaid.Bench;
 /// <summary>The proving ground without a picture, with a weapon of every family.</summary>
 sealed class BenchFight : IDisposable
 {
-    const double FrameTime = .02;
-    const int GearLevel = 3, Crowd = 375;
+    public const double FrameTime = .02;
+    const int GearLevel = 3, Things = 13_000;
 
-    static readonly (float X, float Y)[] Places = [.. Enumerable.Range(0, Crowd).Select(static i => (MathF.Sin(i) * 5, MathF.Cos(i) * 5))];
+    static readonly Thing First = Scatter();
 
     readonly BenchEngine _bench = new();
 
@@ -37,22 +38,45 @@ sealed class BenchFight : IDisposable
         Go(1);
     }
 
-    public void Step() => _bench.Engine.Step(FrameTime);
+    public void Step()
+    {
+        _bench.Engine.Step(FrameTime);
+        // What is done in the background must not come by chance.
+        _bench.Engine.Background.Finish();
+    }
 
     public void Go(double seconds)
     {
         for (var time = 0.0; time < seconds; time += FrameTime) Step();
     }
 
-    /// <summary>The bare loop: how far each of a large crowd is from each.</summary>
-    public static void Compare()
+    /// <summary>
+    /// The bare loop: goes from thing to thing all over the memory and turns each a little. A fight does the same, so other
+    /// programs that take the processor's caches slow both alike.
+    /// </summary>
+    public static void Turn()
     {
-        var near = 0;
-        foreach (var (x, y) in Places)
-            foreach (var (otherX, otherY) in Places)
-                if (MathF.Sqrt((x - otherX) * (x - otherX) + (y - otherY) * (y - otherY)) < 1) near++;
-        GC.KeepAlive(near);
+        var angle = 0f;
+        for (var thing = First; thing is not null; thing = thing.Next)
+        {
+            thing.Place = Matrix3x2.CreateRotation(angle);
+            angle = 1 + thing.Place.M11;
+        }
+    }
+
+    static Thing Scatter()
+    {
+        var things = Enumerable.Range(0, Things).Select(static _ => new Thing()).ToArray();
+        new Random(1).Shuffle(things);
+        for (var i = 1; i < Things; i++) things[i - 1].Next = things[i];
+        return things[0];
     }
 
     public void Dispose() => _bench.Dispose();
+
+    sealed class Thing
+    {
+        public Thing? Next;
+        public Matrix3x2 Place;
+    }
 }

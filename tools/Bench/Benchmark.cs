@@ -13,18 +13,18 @@ abstract class Benchmark
 
     public abstract double Measure();
 
-    /// <summary>The medians of both, measured in turns so that a busy machine slows both alike.</summary>
-    protected static (double Ours, double Bare) Race(Action ours, Action bare, int rounds = 60, bool withWaits = false)
+    /// <summary>
+    /// The medians of both and of how many times as long ours takes, measured in turns so that a busy machine slows both alike.
+    /// </summary>
+    protected static (double Ours, double Bare, double Ratio) Race(Action ours, Action bare, int rounds = 60, bool withWaits = false)
     {
-        var times = (Ours: new double[rounds], Bare: new double[rounds]);
+        var times = (Ours: new double[rounds], Bare: new double[rounds], Ratio: new double[rounds]);
         for (var i = -rounds / 2; i < rounds; i++)
         {
             var (a, b) = (Time(ours, withWaits), Time(bare, withWaits));
-            if (i >= 0) (times.Ours[i], times.Bare[i]) = (a, b);
+            if (i >= 0) (times.Ours[i], times.Bare[i], times.Ratio[i]) = (a, b, a / b);
         }
-        Array.Sort(times.Ours);
-        Array.Sort(times.Bare);
-        return (times.Ours[rounds / 2], times.Bare[rounds / 2]);
+        return (Middle(times.Ours), Middle(times.Bare), Middle(times.Ratio));
     }
 
     protected static double Median(Action action, Action? between = null, int rounds = 21, bool withWaits = false)
@@ -35,8 +35,13 @@ abstract class Benchmark
             times[i] = Time(action, withWaits);
             between?.Invoke();
         }
-        Array.Sort(times);
-        return times[rounds / 2];
+        return Middle(times);
+    }
+
+    protected static double Middle(double[] values)
+    {
+        Array.Sort(values);
+        return values[values.Length / 2];
     }
 
     /// <summary>Milliseconds of this thread's own work, which a busy machine hardly changes.</summary>

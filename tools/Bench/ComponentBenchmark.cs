@@ -19,10 +19,9 @@ sealed class ComponentBenchmark : Benchmark
         // The same objects, so that only the way they are called differs.
         Component[] plain = [.. Scenes.FindAll<Component>()];
 
-        var (components, loop) = Race(
+        return Race(
             () => { for (var i = 0; i < Rounds; i++) bench.Engine.Objects.Update(); },
-            () => { for (var i = 0; i < Rounds; i++) foreach (var component in plain) component.CallUpdate(); });
-        return components / loop;
+            () => { for (var i = 0; i < Rounds; i++) foreach (var component in plain) component.CallUpdate(); }).Ratio;
     }
 
     sealed class Counter : Component

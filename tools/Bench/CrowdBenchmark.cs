@@ -7,7 +7,7 @@ namespace Mislaid.Bench;
 /// <summary>A frame without a graphics card with as many jointed Keepers as a wave ever has, all walking and flashing, beside the same as plain sprites.</summary>
 sealed class CrowdBenchmark : Benchmark
 {
-    const int Count = 32;
+    const int Count = 32, Times = 5;
     const string Keeper = "keeper-301";
     const float Height = 2;
 
@@ -31,7 +31,7 @@ sealed class CrowdBenchmark : Benchmark
         }
         scene.Add(jointed);
         scene.Add(plain);
-        using var surface = SKSurface.Create(new SKImageInfo(1080, 1920, SKColorType.Bgra8888, SKAlphaType.Premul));
+        using var surface = SKSurface.Create(KeptPixels.Info(1080, 1920));
         bench.Engine.Screen.Resize(1080, 1920);
 
         void Frame(SceneObject shown, SceneObject hidden)
@@ -41,8 +41,9 @@ sealed class CrowdBenchmark : Benchmark
             bench.Engine.Draw(surface.Canvas);
         }
 
-        double Run(SceneObject shown, SceneObject hidden) => Median(() => Frame(shown, hidden), rounds: 61);
-        return Run(jointed, plain) / Run(plain, jointed);
+        double Run(SceneObject shown, SceneObject hidden) => Median(() => Frame(shown, hidden));
+        // One after the other several times, or a machine that gets busy meanwhile slows only one of them.
+        return Middle([.. Enumerable.Range(0, Times).Select(_ => Run(jointed, plain) / Run(plain, jointed))]);
     }
 
     sealed class Walker(int number) : Component

@@ -27,7 +27,6 @@ sealed class DatabaseBenchmark : Benchmark
             foreach (var (_, text) in texts) JArray.Parse(text);
         }
 
-        var (build, parse) = Race(Build, Parse, rounds: 20, withWaits: true);
-        return build / parse;
+        return Race(Build, Parse, rounds: 20, withWaits: true).Ratio;
     }
 }

@@ -5,7 +5,7 @@ using Toybox;
 namespace Mislaid.Bench;
 
 /// <summary>
-/// A step of a fight against five times the largest wave at once, in times of a bare loop that takes a twentieth of a
+/// A step of a fight against five times the largest wave at once, in times of a bare loop that takes a third of a
 /// millisecond. While they only walk, nothing may be left for the garbage collector.
 /// </summary>
 sealed class FightBenchmark : Benchmark
@@ -15,7 +15,7 @@ sealed class FightBenchmark : Benchmark
     const float Life = 1e5f;
 
     public override string Name => "crowded fight";
-    public override double Limit => 40;
+    public override double Limit => 4;
     public override bool IsUpperLimit => true;
 
     public override double Measure()
@@ -32,9 +32,9 @@ sealed class FightBenchmark : Benchmark
         var garbage = Garbage(fight);
         fight.Arm();
         fight.Go(15);
-        var (step, bare) = Race(fight.Step, BenchFight.Compare, rounds: 600);
+        var (step, bare, ratio) = Race(fight.Step, BenchFight.Turn, rounds: 600);
         Console.WriteLine($"  {BenchFight.Keepers.Count} Keepers take {step:0.00} ms a step, the bare loop {bare:0.000}; while they walk, {garbage} bytes are left");
-        return garbage == 0 ? step / bare : double.PositiveInfinity;
+        return garbage == 0 ? ratio : double.PositiveInfinity;
     }
 
     static long Garbage(BenchFight fight)

@@ -18,7 +18,7 @@ abstract class MomentBenchmark : Benchmark
     {
         using var game = new HeadlessGame();
         new Script(game).Play($"wait 8; visits 0; size 540x960; {Way}");
-        using var window = SKSurface.Create(new SKImageInfo(540, 960, SKColorType.Bgra8888, SKAlphaType.Premul));
+        using var window = SKSurface.Create(Toybox.KeptPixels.Info(540, 960));
         using var light = new SKPaint { Shader = SKShader.CreateRadialGradient(new(270, 480), 600, [SKColors.White, SKColors.Transparent], SKShaderTileMode.Clamp) };
         var worst = new List<double>();
         // The first time finds nothing ready.

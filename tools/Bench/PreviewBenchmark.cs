@@ -52,7 +52,7 @@ sealed class PreviewBenchmark : Benchmark
             held.Dragging();
         }
 
-        var (preview, refetch) = Race(Step1, bag.ContentDropArea.FetchPassiveSkills);
+        var (preview, refetch, _) = Race(Step1, bag.ContentDropArea.FetchPassiveSkills);
         held.Dragging();
         var before = GC.GetAllocatedBytesForCurrentThread();
         held.Dragging();

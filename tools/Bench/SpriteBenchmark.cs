@@ -52,8 +52,7 @@ sealed class SpriteBenchmark : Benchmark
             canvas.Restore();
         }
 
-        var (tree, bare) = Race(Tree, Bare);
-        return bare / tree;
+        return 1 / Race(Tree, Bare).Ratio;
     }
 
     sealed class Mover(int number) : Component

@@ -43,7 +43,7 @@ sealed class TriggerBenchmark : Benchmark
         }
 
         var touching = 0;
-        var (world, pairs) = Race(() => { Move(); bench.Engine.Triggers.Step(); }, () =>
+        return 1 / Race(() => { Move(); bench.Engine.Triggers.Step(); }, () =>
         {
             Move();
             foreach (var target in targets) target.Refresh();
@@ -52,8 +52,7 @@ sealed class TriggerBenchmark : Benchmark
                 seeker.Refresh();
                 foreach (var target in targets) if (seeker.Touches(target)) touching++;
             }
-        });
-        return pairs / world;
+        }).Ratio;
     }
 
     static Vector2 Place(Random random) => new(random.NextSingle() * 10, random.NextSingle() * 8);

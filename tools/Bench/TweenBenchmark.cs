@@ -21,11 +21,10 @@ sealed class TweenBenchmark : Benchmark
         bench.Engine.Step(1 / 60d);
 
         float time = 0;
-        var (tweens, loop) = Race(() => bench.Engine.Tweens.Update(bench.Engine.Clock), () =>
+        return Race(() => bench.Engine.Tweens.Update(bench.Engine.Clock), () =>
         {
             time += 1 / 60f;
             for (var i = 0; i < Count; i++) plain[i].Position = Vector2.Lerp(Vector2.Zero, new(i, 100), Ease.Default.At(time / 3600));
-        });
-        return tweens / loop;
+        }).Ratio;
     }
 }

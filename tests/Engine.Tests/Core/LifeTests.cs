@@ -159,7 +159,7 @@ public class LifeTests
         }
         // Code that isn't compiled to the end yet boxes the waits: it takes a moment to be warm.
         var allocated = long.MaxValue;
-        for (var round = 0; round < 100 && allocated > 1000; round++)
+        for (var round = 0; round < 1000 && allocated > 1000; round++)
         {
             Thread.Sleep(20);
             var before = GC.GetAllocatedBytesForCurrentThread();

@@ -22,7 +22,7 @@ public class PromotionTests
         BrelvoInternal.NetworkService.HandlerSource = _ => new Server(asked);
         using var publisher = new TestPublisher("https://promo.test/v1");
         var service = CrossPromoService.Instance;
-        for (var i = 0; i < 500 && !service.IsAvailable(); i++) Wait(game);
+        WaitUntil(game, service.IsAvailable);
 
         // The home's box finds out by itself.
         var edge = new Column(8);
@@ -40,7 +40,7 @@ public class PromotionTests
         button.OnClick!();
         button.OnClick!();
         var platform = (HeadlessPlatform)Engine.Current.Platform;
-        for (var i = 0; i < 500 && platform.OpenedAddress is null; i++) Wait(game);
+        WaitUntil(game, () => platform.OpenedAddress is not null);
 
         Assert.Equal("https://play.google.com/store/apps/details?id=a%26b", platform.OpenedAddress);
         Assert.Single(asked, address => address.StartsWith("https://promo.test/click?a=1&click_id="));
@@ -48,10 +48,14 @@ public class PromotionTests
         game.Errors.Clear(); // the film that was gone
     }
 
-    static void Wait(TestGame game)
+    // The network's threads take long on a busy machine.
+    static void WaitUntil(TestGame game, Func<bool> isDone)
     {
-        game.Step();
-        Thread.Sleep(1);
+        for (var i = 0; i < 10_000 && !isDone(); i++)
+        {
+            game.Step();
+            Thread.Sleep(1);
+        }
     }
 
     [Theory]
