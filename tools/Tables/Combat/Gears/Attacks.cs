@@ -85,7 +85,7 @@ internal static class Attacks
         return skill;
     }
 
-    /// <summary>What a sword does when somebody has learnt to throw it.</summary>
+    /// <summary>What a sword does when somebody has learnt to throw it: more to fewer, or the trait would be a loss.</summary>
     public static ExcelSkillData ThrownSword(Family family, int level)
     {
         var skill = Weapon(family, level, "Bullet", cooldown: 1.2, range: 7, hits: 2.3);
@@ -96,7 +96,7 @@ internal static class Attacks
         skill.ProjectileColliderType = "Circle";
         skill.ProjectileColliderSize = "0.65";
         skill.Pierce = 1;
-        skill.EffectDatas = Join(Damage(1), level < 5 ? "" : Cast(RedArc, 0.34, 3), level < 5 ? "" : Cast(RedArc + 1, 0.34, 3), level < 5 ? "" : Cast(RedArc + 2, 0.34, 3));
+        skill.EffectDatas = Join(Damage(1.7), level < 5 ? "" : Cast(RedArc, 0.34, 3), level < 5 ? "" : Cast(RedArc + 1, 0.34, 3), level < 5 ? "" : Cast(RedArc + 2, 0.34, 3));
         skill.ActivateSfx = "Sound_Skill_Throw";
         return skill;
     }
