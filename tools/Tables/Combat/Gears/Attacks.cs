@@ -88,7 +88,7 @@ internal static class Attacks
     /// <summary>What a sword does when somebody has learnt to throw it: more to fewer, or the trait would be a loss.</summary>
     public static ExcelSkillData ThrownSword(Family family, int level)
     {
-        var skill = Weapon(family, level, "Bullet", cooldown: 1.2, range: 7, hits: 2.3);
+        var skill = Weapon(family, level, "Bullet", cooldown: 1.2, range: 7, hits: 1.4);
         skill.ID = family.Skill(level, 3);
         skill.ProjectileSprite = family.Art(level);
         skill.ProjectileSpeedScale = "1.1";
