@@ -43,7 +43,8 @@ sealed class TriggerWorld
             {
                 ref readonly var b = ref _sorted[j];
                 if (b.MinX > a.MaxX) break;
-                if (((a.Seeks & b.LayerBit) | (b.Seeks & a.LayerBit)) == 0 || a.MinY > b.MaxY || b.MinY > a.MaxY) continue;
+                // One jump for all three: they are rarely all true, and a processor that guesses each of them is often wrong.
+                if (!(((a.Seeks & b.LayerBit) | (b.Seeks & a.LayerBit)) != 0 & a.MinY <= b.MaxY & b.MinY <= a.MaxY)) continue;
                 var (one, other) = (a.Collider, b.Collider);
                 if (one.Touches(other)) _touching.Add(one.Number < other.Number ? new(one, other, IsNew: false) : new(other, one, IsNew: false));
             }
