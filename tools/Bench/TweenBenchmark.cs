@@ -9,7 +9,7 @@ sealed class TweenBenchmark : Benchmark
     const int Count = 10_000;
 
     public override string Name => "tweens";
-    public override double Limit => 4;
+    public override double Limit => 3;
     public override bool IsUpperLimit => true;
 
     public override double Measure()
