@@ -43,7 +43,7 @@ public sealed class VFXEmiterBullet : ProjectileBehaviour
     public void PlayHitVfx() => _hitVfxService?.CreateVfx();
 
     /// <summary>Where its hits are shown, and areas begin.</summary>
-    /// <param name="hit">Often somebody else than it was aimed at.</param>
+    /// <param name="hit">Often somebody else than it was aimed at. Its later effects belong to them, too.</param>
     public Vector2 GetImpactPosition(IEffectTarget? hit)
     {
         if (_data is null) return Object.WorldPosition;
