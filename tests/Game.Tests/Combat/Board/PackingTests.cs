@@ -198,4 +198,21 @@ public class PackingTests
         }
         Assert.True(held > 200 && comparisons > 50, $"Only {held} were held, {comparisons} compared");
     }
+
+    [Fact]
+    public void A_gear_that_is_upgraded_on_its_way_to_its_cells_takes_just_these()
+    {
+        using var table = new PackingTable(38, 12);
+        var gear = table.Shelf.GetAllGears()[0];
+        // Held almost a row too low, it snaps up into the bag.
+        table.Hold(gear, table.Over(gear, 0, 0) - new Vector2(0, .95f * BoardLayout.Cell));
+        table.LetGo(1);
+        Assert.True(gear.InBag);
+        var cells = table.Content.GearPlacementPoints[gear].ToArray();
+        gear.Upgrade(1);
+        table.Wait(1);
+        Assert.Equal(cells, table.Content.GearPlacementPoints[Gear.AllGears[^1]]);
+        Assert.Equal(table.Bag.Squares.Count, table.Content.GetUnlockedPositions().Count);
+        table.Check("after the upgrade");
+    }
 }
