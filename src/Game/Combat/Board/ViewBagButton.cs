@@ -20,6 +20,14 @@ public class ViewBagButton : Component
         return new Button(Tone.Sky) { Name = "ViewBag", Radius = 28, Components = [view, events], Children = [new Image("backpack", 60) { Y = 4 }] };
     }
 
+    // A fight may end while it is held: it hears of no release then.
+    protected override void OnDisable()
+    {
+        _ending?.Stop();
+        _peekSequence?.Kill();
+        ((UiObject)Object).Alpha = 1;
+    }
+
     public void OpenBag()
     {
         _peekSequence?.Kill();

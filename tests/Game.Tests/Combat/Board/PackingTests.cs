@@ -215,4 +215,29 @@ public class PackingTests
         Assert.Equal(table.Bag.Squares.Count, table.Content.GetUnlockedPositions().Count);
         table.Check("after the upgrade");
     }
+
+    [Fact]
+    public void A_fight_that_ends_during_a_look_into_the_bag_leaves_its_button_whole()
+    {
+        using var table = new PackingTable(38, 12);
+        var ui = WorldUI.Instance!;
+        Fight();
+        var button = ui.ViewBagButton!;
+        var at = Engine.Current.Screen.ToPixels(button.Middle);
+        table.Input.Press(at.X, at.Y);
+        table.Wait(.5);
+        Assert.True(button.Alpha < .5f);
+        ui.OpenBag(null);
+        table.Wait(1.5);
+        table.Input.Release(at.X, at.Y);
+        Fight();
+        Assert.True(button.Active && button.Alpha == 1);
+
+        void Fight()
+        {
+            ui.CloseBagCounter();
+            ui.CloseBag(null);
+            table.Wait(1.5);
+        }
+    }
 }
