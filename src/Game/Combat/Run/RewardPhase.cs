@@ -73,6 +73,7 @@ public class RewardPhase : Component
         PlayerProfile.PassiveManager.LoadSave();
         var health = PlayerProfile.PlayerUnit.Unit.health;
         if (save.PlayerHp > 0) health.SetCurrentHp(Math.Min(save.PlayerHp, health.MaxHP));
+        health.SetCurrentShield(Math.Min(save.PlayerShield, health.MaxHP));
     }
 
     protected override void OnStart()

@@ -173,6 +173,8 @@ public partial class Health : Component
         UpdateHealthBar();
     }
 
+    public void SetCurrentShield(float value) => CurrentShield = value;
+
     /// <summary>What was missing at the last hit is missing still, also if there could be more life by now.</summary>
     public void FetchHpByOffset()
     {

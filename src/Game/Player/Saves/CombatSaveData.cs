@@ -43,6 +43,8 @@ public class CombatSaveData
     /// <summary>The traits that lay open, of which none was taken yet.</summary>
     public List<int> BuffsDealt = [];
     public int BuffsDealtRarity;
+    /// <summary>What the hero didn't need of it protects her in the next wave.</summary>
+    public float PlayerShield;
 
     public class GearData
     {

@@ -140,6 +140,25 @@ public sealed class KilledRunTests : IDisposable
     }
 
     [Fact]
+    public void What_is_left_of_a_shield_protects_her_after_a_break_too()
+    {
+        float shield;
+        using (var game = Begin(wave: 2))
+        {
+            var health = Globals.GetPlayerUnit(1)!.Unit.health;
+            health.GainShield(new() { Amount = 400 });
+            WinAtOnce(game);
+            Kill(game);
+            shield = health.CurrentShield;
+            Assert.True(shield > 0);
+        }
+        using var next = ComeBack();
+        Assert.True(CombatSaveManager.Continue());
+        Assert.True(next.WaitUntil(static () => RunHands.Traits.Count > 0 || RunHands.IsPacking, 40));
+        Assert.Equal(shield, Globals.GetPlayerUnit(1)!.Unit.health.CurrentShield);
+    }
+
+    [Fact]
     public void The_picks_that_are_left_are_offered_again()
     {
         const int withTwoPicks = 6;

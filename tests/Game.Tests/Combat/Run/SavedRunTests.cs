@@ -19,7 +19,7 @@ public class SavedRunTests
             ("lists", true, static run => (run.SelectedBuffIds, run.PlayerSkillDatas, run.BagSlotUnlockeds, run.BagLayoutName) = (null, null, null, "Nowhere")),
             ("places", true, static run => run.GearDatas = [new() { Id = 1, Location = 2, Positions = [new([900, -5])] }, new() { Id = 1, Location = 7 }, new() { Id = -3, Location = 1 }, new() { Id = 1, Location = 2 }]),
             ("cells", true, static run => run.BagSlotUnlockeds = [new([int.MaxValue, int.MinValue]), new([0])]),
-            ("numbers", true, static run => (run.PlayerHp, run.Gold, run.RerollPriceIndex, run.RecycleValue, run.RecycleLevel, run.BenchCharges, run.LastFirstSpawnGearWave, run.BuffTakeAllCount) = (float.NaN, int.MinValue, int.MaxValue, float.PositiveInfinity, int.MaxValue, -4, int.MinValue, int.MaxValue)),
+            ("numbers", true, static run => (run.PlayerHp, run.PlayerShield, run.Gold, run.RerollPriceIndex, run.RecycleValue, run.RecycleLevel, run.BenchCharges, run.LastFirstSpawnGearWave, run.BuffTakeAllCount) = (float.NaN, float.NegativeInfinity, int.MinValue, int.MaxValue, float.PositiveInfinity, int.MaxValue, -4, int.MinValue, int.MaxValue)),
             ("traits", true, static run => run.SelectedBuffIds = [new() { Id = -1 }, new() { Id = 5, Wave = -9 }]),
             ("offer", true, static run => (run.BuffsDealt, run.BuffsDealtRarity) = ([-1, 101], 99)),
         ];

@@ -18,6 +18,7 @@ public static class CombatSaveDataExtensions
     public static void Mend(this CombatSaveData data)
     {
         if (!float.IsFinite(data.PlayerHp)) data.PlayerHp = 0;
+        data.PlayerShield = float.IsFinite(data.PlayerShield) ? Math.Max(0, data.PlayerShield) : 0;
         if (!float.IsFinite(data.RecycleValue)) data.RecycleValue = 0;
         data.Gold = Math.Max(0, data.Gold);
         data.BuffRerollCount = Math.Max(0, data.BuffRerollCount);

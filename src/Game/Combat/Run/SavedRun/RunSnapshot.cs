@@ -126,6 +126,7 @@ public sealed class RunSnapshot : Component, IRunBoard
             BuffsDealtRarity = (int)shop.DealtRarity,
             IsBenchGearNew = Bench is { IsEmpty: false, HasChanges: true },
             IsCoinSupplyUsed = chest.IsCoinSupplyUsed,
+            PlayerShield = profile.PlayerUnit.Unit.health.CurrentShield,
         };
     }
 
