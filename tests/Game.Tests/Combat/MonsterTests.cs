@@ -118,6 +118,23 @@ public sealed class MonsterTests
     }
 
     [Fact]
+    public void However_many_have_charged_the_next_one_leaves_copies_behind_too()
+    {
+        using var arena = new Arena();
+        var pool = AfterimagePool.Instance;
+        for (var i = 0; i <= pool.maxCharacters; i++)
+        {
+            var figure = new SceneObject("Figure") { Components = [new SpriteRenderer(), new AfterimageEffect()] };
+            Scenes.Active.Add(figure);
+            figure.X = 1;
+            arena.Step(.02);
+            Assert.Single(pool.Object.Children, static copy => copy.Active);
+            figure.Destroy();
+            arena.Step(.02);
+        }
+    }
+
+    [Fact]
     public void Somebody_with_a_script_walks_strikes_and_changes_his_ways()
     {
         using var arena = new Arena();

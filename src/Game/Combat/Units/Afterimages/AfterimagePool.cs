@@ -1,11 +1,12 @@
 namespace Game.Combat;
 
-/// <summary>All faint copies of the running game. What a figure has once been given stays its own.</summary>
+/// <summary>All faint copies of the running game. Each figure has some of its own, for as long as it is there.</summary>
 public sealed class AfterimagePool : Component
 {
     static AfterimagePool? _instance;
 
     readonly List<AfterimageItem> _active = [];
+    readonly Stack<AfterimageSlot> _returned = [];
     AfterimageItem[] _allItems = [];
     SKBlendMode _sharedMat = SKBlendMode.SrcOver;
     int _allocHead;
@@ -30,6 +31,7 @@ public sealed class AfterimagePool : Component
     /// <returns>Null when all are given away.</returns>
     public AfterimageSlot? RentSlot()
     {
+        if (_returned.TryPop(out var free)) return free;
         if (_allItems.Length - _allocHead < maxPerCharacter)
         {
             Log.Warning("[AfterimagePool] Hết slot! Tăng maxCharacters.");
@@ -43,6 +45,7 @@ public sealed class AfterimagePool : Component
     public void ReturnSlot(AfterimageSlot slot)
     {
         foreach (var item in slot.Items) Hide(item);
+        _returned.Push(slot);
     }
 
     public void Spawn(AfterimageSlot? slot, in AfterimageData data)
