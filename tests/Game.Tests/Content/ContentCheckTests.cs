@@ -38,6 +38,7 @@ public sealed class ContentCheckTests
         (tables => Array.ForEach(tables.GearRawDatas!, gear => gear.Is_Start = gear.Rarity == "Rare" ? 0 : gear.Is_Start), "CombatChestConfig row"),
         (tables => tables.ShopRawDatas!.First(pack => pack.Id == 3010).Duration = 7, "ShopConfig row"),
         (tables => tables.GachaChestRawDatas![0].Weight = 0, "GachaChestConfig row 1, Weight: 0 must be above 0"),
+        (tables => tables.EquipmentRawDatas!.First(item => item.Id == 510305).RevertItems = "510304|3", "EquipmentConfig row 21, RevertItems: \"510304|3\" must give back one item"),
 
         // The waves that teach: a new player would be stuck.
         (tables => tables.LevelRawDatas![0].InitialGearsPool = "146,1,1", "LevelConfig row 1, InitialGearsPool: \"146,1,1\" must be three different gears"),

@@ -119,7 +119,8 @@ internal static class Uniform
             FusionMaterials = rank <= 3 ? "0;0" : rank < Ranks.Length ? $"{part.Levels(rank)};{part.Levels(rank)}" : "",
             Power = (float)Ranks[rank - 1].Factor,
             Is_S_Tier = number == SpecialFamily ? 1 : 0,
-            RevertItems = rank is >= 5 and <= 7 ? $"{part.Id(number, rank - 1)}|3" : "",
+            // What was sewn into it may have been any family's, and comes back as patches: two items, each worth three times as many a rank higher.
+            RevertItems = rank is >= 5 and <= 7 ? $"{part.Id(number, rank - 1)}|1;{part.Id(Material, 4)}|{2 * (int)Math.Pow(3, rank - 5)}" : "",
             TrackingName = $"{part.Name}_{family.Icon.Replace('-', '_')}_{rank}".ToLowerInvariant(),
             AscendSkillDescription = step < 0 ? "" : files.Say($"EQUIPMENT/Perk_{id}", family.Perks[step].Text),
         };
