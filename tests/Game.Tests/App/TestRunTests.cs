@@ -20,8 +20,8 @@ public class TestRunTests
         }
     }
 
-    [Fact]
-    public void A_profile_that_ends_before_its_chapter_is_played_in_every_round_and_reported()
+    [Theory, InlineData(1_000_000, true), InlineData(1, false)]
+    public void A_profile_that_ends_before_its_chapter_is_played_in_every_round_and_reported(int strength, bool survives)
     {
         TesterMode.IsOn = true;
         try
@@ -29,11 +29,12 @@ public class TestRunTests
             using var game = new HeadlessGame(halfArt: true);
             new Script(game).Play($"wait 2; scene {ToolMenu.SceneName}; wait 3");
             TestProfileData start = new() { SaveDatas = [.. ToolMenu.GetListCombatDataOfCampaign().Where(static wave => wave.CombatSaveData.CampaignId == Database.AllCampaigns[1].Id).Take(2)] };
-            ToolGlobal.ScenarioDatas = [new() { Atk = 1_000_000, Hp = 1_000_000, Loop = 2, OverrideProfile = start }];
+            ToolGlobal.ScenarioDatas = [new() { Atk = strength, Hp = strength, Loop = 2, OverrideProfile = start }];
             ToolGlobal.Next();
             ToolGlobal.Play();
             Assert.True(game.WaitUntil(static () => Directory.Exists(TestFolders.Reports) && Directory.GetFiles(TestFolders.Reports).Length > 0, 400));
             Assert.Equal([(0, 1), (0, 2), (1, 1), (1, 2)], ToolGlobal.Bot!.Report.Reports.Select(static wave => (wave.Loop, wave.Wave)));
+            Assert.All(ToolGlobal.Bot.Report.Reports, wave => Assert.Equal(survives, wave.PlayerCurrentHp > 0));
             Assert.True(game.WaitUntil(static () => Scenes.Active.Name == ToolMenu.SceneName));
         }
         finally { TesterMode.IsOn = false; }

@@ -111,7 +111,8 @@ public class PlayerUnit : Component, IStatOwner
             if ((blow.DamageData.Crit || blow.Target.Blow(blow.DamageData.Damage) >= Strong) && blow.Caster.Model is HeroModel hero) hero.StrikeAlong(blow.Target.Object.WorldPosition);
         });
         health.SetMaxCurrentHp();
-        health.CanNotBellow1 = Globals.PlayerInfo.GetMainCampaignProgress() <= SafeChapters;
+        // Test runs want to know when she falls.
+        health.CanNotBellow1 = Globals.PlayerInfo.GetMainCampaignProgress() <= SafeChapters && !Globals.AutoNextWaveIfDefeated;
     }
 
     protected override void OnStart() => Globals.PlayerAlive = true;

@@ -11,6 +11,8 @@ public sealed class AutoReportBot : Component
 
     float _shieldGained;
     double _startCombatTime;
+    /// <summary>Fallen heroes rise for the next wave before this one is over.</summary>
+    bool _hasFallen;
 
     public List<WaveReportData> Reports { get; private set; } = [];
     /// <summary>The latest waves, over the field.</summary>
@@ -66,7 +68,7 @@ public sealed class AutoReportBot : Component
         Scenes.SceneLoaded += OnSceneLoaded;
         PlayerActionEvent.PlayerActionObserver.Subscribe(action =>
         {
-            if (action.EventType == PlayerActionEventType.StartWave) _startCombatTime = Time.Now;
+            if (action.EventType == PlayerActionEventType.StartWave) (_startCombatTime, _hasFallen) = (Time.Now, false);
             else if (action.EventType == PlayerActionEventType.EndWave && ToolGlobal.CurrentScenarioIndex >= 0) EndWave();
         }).RegisterTo(DestroyToken);
     }
@@ -77,7 +79,9 @@ public sealed class AutoReportBot : Component
     {
         _shieldGained = 0;
         Table.Active = scene.Name.Contains("Gameplay");
-        if (CheatUI.GetPlayer() is { } player) player.health.BeShieldEvent.Subscribe(gained => _shieldGained += gained.Value).RegisterTo(player.DestroyToken);
+        if (CheatUI.GetPlayer() is not { } player) return;
+        player.health.BeShieldEvent.Subscribe(gained => _shieldGained += gained.Value).RegisterTo(player.DestroyToken);
+        player.health.OnDie.Subscribe(_ => _hasFallen = true).RegisterTo(player.DestroyToken);
     }
 
     void EndWave()
@@ -86,7 +90,7 @@ public sealed class AutoReportBot : Component
         Reports.Add(new()
         {
             ScenarioIndex = ToolGlobal.CurrentScenarioIndex, Loop = ToolGlobal.LoopCounter, CampaginId = Globals.GetCurrentCampaign()!.Id, Wave = Globals.Wave + 1,
-            PlayerCurrentHp = player.health.CurrentHP, PlayerShieldGained = _shieldGained, PlayerMaxHealth = player.health.MaxHP, PlayerAttack = player.StatHolder.Get(StatName.Attack).Value,
+            PlayerCurrentHp = _hasFallen ? 0 : player.health.CurrentHP, PlayerShieldGained = _shieldGained, PlayerMaxHealth = player.health.MaxHP, PlayerAttack = player.StatHolder.Get(StatName.Attack).Value,
             PlayerCp = Scenes.Find<BagGeneralStats>(includeInactive: true)?.PlayerCp ?? 0, PlayingTime = (float)(Time.Now - _startCombatTime),
         });
         _shieldGained = 0;
