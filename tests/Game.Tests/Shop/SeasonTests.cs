@@ -5,7 +5,7 @@ namespace Game.Tests.Shop;
 
 public class SeasonTests
 {
-    const int Spring = 1, Autumn = 2, Errand = 7, Premium = 1801, Luxury = 1802, Gold = 901, Gems = 902, Box = 903;
+    const int Spring = 1, Autumn = 2, Errand = 7, Dungeons = 8, Premium = 1801, Luxury = 1802, Gold = 901, Gems = 902, Box = 903;
 
     [Fact]
     public void A_season_counts_pays_and_ends_once()
@@ -62,6 +62,22 @@ public class SeasonTests
         }
 
         IEnumerable<string> Told() => publisher.Events.Select(told => told.Split(' ')[0]).Where(name => name.StartsWith("season"));
+    }
+
+    [Fact]
+    public void Dungeons_that_were_won_for_one_season_leave_the_next_its_quest()
+    {
+        using var game = Begin();
+        game.Profile.IncreaseMainCampaignProgress();
+        for (var season = Spring; season <= Autumn; season++)
+        {
+            Visit();
+            var quest = Season().GetQuestTracking(Dungeons)!;
+            Assert.Equal((season, 0), (Season().EventId, BattlePassService.GetQuestProgress(quest)));
+            for (var i = 0; i < 3; i++) game.Profile.ReportDungeonResult(1, 1, isWon: true);
+            Assert.True(BattlePassService.IsQuestClaimable(Season(), quest));
+            game.Restart(TimeSpan.FromDays(29));
+        }
     }
 
     [Theory]
@@ -209,7 +225,7 @@ public class SeasonTests
             new() { ID = Gold, Reward = [ResourceId.Gold, 10] }, new() { ID = Gems, Reward = [ResourceId.Gems, 3] }, new() { ID = Box, Reward = [ResourceId.Gold, 1, ResourceId.Gems, 1] },
             new() { ID = 904, Reward = [ResourceId.BattlePassPoint, 100] },
         ];
-        storage.QuestRawDatas = [new() { ID = Errand, Condition_Type = (int)QuestDefines.UseResource, Quest_Target = $"{ResourceId.Gems}", Count = 10 }];
+        storage.QuestRawDatas = [new() { ID = Errand, Condition_Type = (int)QuestDefines.UseResource, Quest_Target = $"{ResourceId.Gems}", Count = 10 }, new() { ID = Dungeons, Condition_Type = (int)QuestDefines.CampaignResult, Quest_Target = "-1;-1;1;1", Count = 3 }];
         storage.MailRawDatas = [new() { ID = 101 }, new() { ID = 102 }];
         storage.ShopRawDatas = [new() { Active = true, Id = Premium, GroupId = Premium, IsIap = true, IapProductId = "premium" }, new() { Active = true, Id = Luxury, GroupId = Luxury, IsIap = true, IapProductId = "luxury" }];
         storage.BattlePassRawDatas =
@@ -221,7 +237,7 @@ public class SeasonTests
             .Select(level => new BattlePassLevelData { Pass_ID = season, Pass_Level = level, BP_Count = 100, Free_Reward_ID = Gold, Premium_Reward_ID = Gems, Luxury_Reward_ID = Gems })
             .Append(new() { Pass_ID = season, Pass_Level = 1, BP_Count = 50, Is_Extra = true, Extra_Reward_ID = Box })
             .Append(new() { Pass_ID = season, Pass_Level = 2, BP_Count = 80, Is_Extra = true, Extra_Reward_ID = Box }))];
-        storage.BattlePassQuestRawDatas = [.. new[] { Spring, Autumn }.Select(season => new BattlePassQuestData { Pass_ID = season, Quest_ID = Errand, Reward_ID = 904 })];
+        storage.BattlePassQuestRawDatas = [.. from season in new[] { Spring, Autumn } from quest in new[] { Errand, Dungeons } select new BattlePassQuestData { Pass_ID = season, Quest_ID = quest, Reward_ID = 904 }];
     });
 
     /// <summary>What happens when the player comes home.</summary>

@@ -11,6 +11,6 @@ public sealed class QuestBehaviourWinCampaign : QuestBehaviourCounter, ITrackCam
 
     public void Track(int campaignId, int level, int result, int mode)
     {
-        if (!IsCompleted() && Matches(CampaignIds, campaignId) && Matches(Level, level) && Matches(Result, result) && Matches(Mode, mode)) Increase(1);
+        if (Matches(CampaignIds, campaignId) && Matches(Level, level) && Matches(Result, result) && Matches(Mode, mode)) Increase(1);
     }
 }
