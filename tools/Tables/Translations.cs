@@ -7,7 +7,6 @@ namespace Mislaid.Tables;
 /// <summary>Takes numbers that change in English over into the other languages, so that no balancing makes them lie.</summary>
 static partial class Translations
 {
-    static readonly string[] WithDecimalPoint = ["ja", "zh-CN"];
     static readonly JsonSerializerOptions Plain = new() { WriteIndented = true, Encoder = System.Text.Encodings.Web.JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
 
     /// <param name="file">An English file of texts as it will be; on the disk is still the one before.</param>
@@ -34,14 +33,14 @@ static partial class Translations
     // Each number once, wherever the other language has put it.
     static string Replace(string text, MatchCollection was, MatchCollection now, string language)
     {
-        var left = Enumerable.Range(0, was.Count).ToList();
+        var (left, marks) = (Enumerable.Range(0, was.Count).ToList(), NumberMarks.Of(language));
         return Numbers().Replace(text, number =>
         {
             var at = left.FindIndex(i => Digits(was[i].Value) == Digits(number.Value));
             if (at < 0) return number.Value;
             var value = now[left[at]].Value;
             left.RemoveAt(at);
-            return WithDecimalPoint.Contains(language) ? value : value.Replace('.', '\0').Replace(',', '.').Replace('\0', ',');
+            return string.Concat(value.Select(sign => sign switch { ',' => marks.NumberGroupSeparator, '.' => marks.NumberDecimalSeparator, _ => $"{sign}" }));
         });
     }
 

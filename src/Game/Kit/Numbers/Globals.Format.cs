@@ -3,15 +3,8 @@ namespace Game;
 // Numbers and names as the player reads them.
 public static partial class Globals
 {
-    static readonly NumberFormatInfo WithComma = Write(decimals: ",", thousands: "."), French = Write(decimals: ",", thousands: "\u00a0");
-
     /// <summary>The marks in numbers, as the player's language writes them.</summary>
-    public static NumberFormatInfo Numbers => Texts.Language switch
-    {
-        "de" or "es" or "pt-BR" => WithComma,
-        "fr" => French,
-        _ => NumberFormatInfo.InvariantInfo,
-    };
+    public static NumberFormatInfo Numbers => NumberMarks.Of(Texts.Language);
 
     /// <summary>Decimals only below 1.</summary>
     /// <param name="percent">Shows .25 as 25.</param>
@@ -31,6 +24,4 @@ public static partial class Globals
         var format = shown < decimalsBelow && !Helper.AlreadyRounded(shown) ? "0.0" : "0";
         return prefix + shown.ToString(format, Numbers);
     }
-
-    static NumberFormatInfo Write(string decimals, string thousands) => new() { NumberDecimalSeparator = decimals, NumberGroupSeparator = thousands };
 }
