@@ -22,7 +22,7 @@ public partial class NewGearAppearCheck
         }
     }
 
-    void RemoveGridPreviews()
+    partial void RemoveGridPreviews()
     {
         foreach (var cell in _gridPreviews) cell.Destroy();
         _gridPreviews.Clear();

@@ -83,6 +83,9 @@ public partial class NewGearAppearCheck : Component
         if (!navigator.Push<GearIntroPopup>(GearIntroPopup.ScreenName, GearIntroPopup.Layer, popup => popup.UpdateInfo(Gear, OnStartPopping, OnEndPopping))) OnEndPopping();
     }
 
+    // Nothing, unless the spare part that makes them is there.
+    partial void RemoveGridPreviews();
+
     void SetMark(bool shown) => NewGear.Object.Active = NewGearGlow.Object.Active = Gear.Look.IsMarked = shown;
 
     /// <summary>The player has seen it: all others can be taken again while it flies to its place.</summary>
