@@ -69,8 +69,8 @@ sealed class RunKiller(int seed) : IDisposable
         // What lies still has been kept, whatever was done a moment ago.
         if (RunHands.IsPacking) game.Wait(1);
         if (RunHands.IsPacking && Compare(Globals.PlayerInfo.CombatSaveData, Scenes.Find<RunSnapshot>()!.CreateSaveData()) is { } forgotten) return forgotten;
-        // Some traits draw lots whenever the shop opens, also when a run goes on. Help for a few seconds ends with the game.
-        if (RunHands.IsPacking && Globals.GetPlayerUnit(1)!.Object.Require<StatusManager>().GetAll().All(static status => status.Duration == float.MaxValue) && !Globals.GetPassiveManager(1)!.Passives.Any(static passive => passive.Skill.Data.PassiveOptions.GetString(0) == "entershop")) _power = Power;
+        // Help for a few seconds ends with the game.
+        if (RunHands.IsPacking && Globals.GetPlayerUnit(1)!.Object.Require<StatusManager>().GetAll().All(static status => status.Duration == float.MaxValue)) _power = Power;
         _last = Globals.PlayerInfo.CombatSaveData;
         _remains = Path.Combine(_folder, $"{kill}");
         game.SaveRemains(_remains);
