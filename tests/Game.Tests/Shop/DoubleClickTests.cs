@@ -31,4 +31,31 @@ public class DoubleClickTests
         Assert.Equal((1, before - price), (spent, player.GetOwnedResourceValue(currency)));
         Assert.Empty(game.Errors);
     }
+
+    [Fact]
+    public void A_double_click_buys_one_piece_of_the_bag()
+    {
+        using var game = new HeadlessGame(halfArt: true);
+        Assert.True(game.WaitUntil(static () => Globals.IsHomeNow() && !LoadingScreen.Visible, 30));
+        var hands = new RunHands(game);
+        hands.Begin(2, wave: 3);
+        hands.Take(RunHands.Traits[0]);
+        Assert.True(game.WaitUntil(static () => RunHands.IsPacking, 20));
+        // Enough for one, and then for several.
+        foreach (var gold in (int[])[(int)Scenes.Find<BagNewSlotManager>()!.GetLowestSlotPrice(), 5000])
+        {
+            var (purse, spent) = (Globals.PlayerInfo.CombatGold, 0);
+            Globals.PlayerInfo.ReceiveResource(purse, gold - purse.Value, "test");
+            game.Wait(1);
+            Globals.PlayerInfo.OnResourceChangedEvent += (_, change) => spent += change < 0 ? 1 : 0;
+            for (var click = 0; click < 3; click++)
+            {
+                game.Tap(994, 1282);
+                game.Wait(.12);
+            }
+            game.Wait(1);
+            Assert.Equal(1, spent);
+            Assert.False(RunHands.IsPopupOpen);
+        }
+    }
 }

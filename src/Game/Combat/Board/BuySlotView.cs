@@ -63,7 +63,12 @@ public class BuySlotView : Component
         if (isForAdvert) TrackingServices.SendAdsRewardOffer(Placement);
     }
 
-    public void BuySlot() => OnBuySlotEvent?.Invoke();
+    public void BuySlot()
+    {
+        OnBuySlotEvent?.Invoke();
+        // The tag may have another face now, or sell the next cell.
+        OneTrade.Done();
+    }
 
     public void BuySlotAds() => AdsOptionPopupHolder.Show(_slotBuyAdsBtn, ReceiveFreeSlot, () => OnBuySlotAdsTicketEvent?.Invoke(), null, Placement, "");
 
@@ -75,9 +80,11 @@ public class BuySlotView : Component
 
     protected override void OnCreate()
     {
-        _slotBuyBtn.OnClick = BuySlot;
-        _slotBuyAdsBtn.OnClick = BuySlotAds;
-        _notEnoughGoldButton.OnClick = CoinSupplyPopup.Show;
+        foreach (var (face, act) in (ReadOnlySpan<(Button, Action)>)[(_slotBuyBtn, BuySlot), (_slotBuyAdsBtn, BuySlotAds), (_notEnoughGoldButton, CoinSupplyPopup.Show)])
+            face.OnClick = () =>
+            {
+                if (OneTrade.IsReady) act();
+            };
         CombatGold.OnValueChanged += OnGoldChanged;
         BagNewSlotManager.OnUpdatedEvent += UpdateStates;
     }
