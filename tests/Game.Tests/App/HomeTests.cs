@@ -106,7 +106,7 @@ public class HomeTests
         game.Wait(8);
         Assert.Equal([nameof(UINameType.Page_ContinueSavePopup)], Open());
         game.Tap("Abandon");
-        game.Wait(.3);
+        game.Wait(.45);
         // Won waves aren't thrown away by one tap, and a double click is one.
         game.Tap("AbandonForSure");
         game.Wait(.5);

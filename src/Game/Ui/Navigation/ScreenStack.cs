@@ -3,8 +3,8 @@ namespace Game;
 /// <summary>Screens that lie on each other. Only the top one answers; closing it uncovers the one below.</summary>
 public abstract class ScreenStack(string name) : ScreenContainer(name)
 {
-    // A double click lasts half a second at most, and its finger is unsteady.
-    const float DoubleClick = .5f, Finger = 120;
+    // A double click's finger is unsteady.
+    const float Finger = 120;
 
     readonly List<GameScreen> _open = [];
     readonly HashSet<GameScreen> _passing = [];
@@ -23,7 +23,7 @@ public abstract class ScreenStack(string name) : ScreenContainer(name)
         TooltipPopup.Pop();
         if (!stays) _passing.Add(screen);
         screen.Active = true;
-        screen.Add(new TapGuard(DoubleClick) { Anchor = Anchor.BottomLeft, Pivot = new(.5f), Position = Input.Position, Size = new(Finger) });
+        screen.Add(new TapGuard { Anchor = Anchor.BottomLeft, Pivot = new(.5f), Position = Input.Position, Size = new(Finger) });
         Play(new Sequence().Join(screen.Enter()), animate, () =>
         {
             leaving?.Destroy();

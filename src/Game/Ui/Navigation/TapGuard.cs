@@ -6,10 +6,12 @@ namespace Game;
 /// </summary>
 sealed class TapGuard : UiObject
 {
-    /// <param name="seconds">Real ones, from now on.</param>
-    public TapGuard(float seconds) : base("Tap guard")
+    // The longest that systems take for one.
+    const float DoubleClick = .5f;
+
+    public TapGuard() : base("Tap guard")
     {
         Add(new PointerEvents());
-        Tween.Call(seconds, Destroy).Unscaled().Link(this);
+        Tween.Call(DoubleClick, Destroy).Unscaled().Link(this);
     }
 }

@@ -4,8 +4,6 @@ namespace Game.Combat;
 public sealed class AskingButton : UiObject
 {
     const float TurnTime = .09f;
-    /// <summary>Nobody has read the question sooner.</summary>
-    const float ReadingTime = .4f;
 
     bool _isAsking;
 
@@ -30,7 +28,7 @@ public sealed class AskingButton : UiObject
     {
         if (_isAsking) return;
         _isAsking = true;
-        Sure.Add(new TapGuard(ReadingTime) { Anchor = Anchor.Stretch });
+        Sure.Add(new TapGuard { Anchor = Anchor.Stretch });
         Turn(Plain, Sure);
         Tween.Call(Patience, Revert).Unscaled().Id((this, nameof(Patience))).Link(this);
     }
