@@ -103,7 +103,14 @@ public class HomeTests
         game.Wait(.5);
         game.Tap("PAUSE/Home");
         Assert.True(game.WaitUntil(IsHome));
-        game.Wait(8);
+        // Whoever is impatient to play hammers on the place where that run can be ended.
+        for (var tap = 0; tap < 40; tap++)
+        {
+            game.Tap(540, 1480);
+            game.Wait(.15);
+        }
+        // Unanswered, the question goes away again.
+        game.Wait(4);
         Assert.Equal([nameof(UINameType.Page_ContinueSavePopup)], Open());
         game.Tap("Abandon");
         game.Wait(.45);

@@ -15,7 +15,7 @@ public sealed class ContinueSavePopup : Component
     {
         var plain = new Button("CONTINUE/End", Tone.Gold, Style.Caption with { Size = 40 }) { Name = "Abandon", Radius = 38, OnClick = End };
         var sure = new Button("BATTLE/Reroll_Sure", Tone.Coral, Style.Caption with { Size = 40 }) { Name = "AbandonForSure", Radius = 38, OnClick = AbandonAndClose };
-        _end = new("End", plain, sure) { Rect = new(260, 1126, 360, 92) };
+        _end = new("End", plain, sure) { Rect = new(260, 1126, 360, 92), IsGrave = true };
     }
 
     internal static SceneObject Build()

@@ -23,7 +23,7 @@ public abstract class ScreenStack(string name) : ScreenContainer(name)
         TooltipPopup.Pop();
         if (!stays) _passing.Add(screen);
         screen.Active = true;
-        screen.Add(new TapGuard { Anchor = Anchor.BottomLeft, Pivot = new(.5f), Position = Input.Position, Size = new(Finger) });
+        screen.Add(new TapGuard(staysWhileTapped: true) { Anchor = Anchor.BottomLeft, Pivot = new(.5f), Position = Input.Position, Size = new(Finger) });
         Play(new Sequence().Join(screen.Enter()), animate, () =>
         {
             leaving?.Destroy();

@@ -9,9 +9,18 @@ sealed class TapGuard : UiObject
     // The longest that systems take for one.
     const float DoubleClick = .5f;
 
-    public TapGuard() : base("Tap guard")
+    /// <param name="staysWhileTapped">Who hammers on something reads nothing meanwhile.</param>
+    public TapGuard(bool staysWhileTapped = false) : base("Tap guard")
     {
-        Add(new PointerEvents());
-        Tween.Call(DoubleClick, Destroy).Unscaled().Link(this);
+        var taps = new PointerEvents();
+        if (staysWhileTapped) taps.Pressed += _ => Wait();
+        Add(taps);
+        Wait();
+    }
+
+    void Wait()
+    {
+        Tween.Kill(this);
+        Tween.Call(DoubleClick, Destroy).Unscaled().Id(this).Link(this);
     }
 }

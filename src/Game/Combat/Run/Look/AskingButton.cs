@@ -23,12 +23,14 @@ public sealed class AskingButton : UiObject
     public Button Sure { get; }
     /// <summary>Real seconds until the question goes away.</summary>
     public float Patience { get; init; } = 3;
+    /// <summary>What it asks about can't be made good: no answer counts while somebody hammers on it.</summary>
+    public bool IsGrave { get; init; }
 
     public void Ask()
     {
         if (_isAsking) return;
         _isAsking = true;
-        Sure.Add(new TapGuard { Anchor = Anchor.Stretch });
+        Sure.Add(new TapGuard(staysWhileTapped: IsGrave) { Anchor = Anchor.Stretch });
         Turn(Plain, Sure);
         Tween.Call(Patience, Revert).Unscaled().Id((this, nameof(Patience))).Link(this);
     }
