@@ -47,6 +47,13 @@ public class LocalSaveService(string folder, SaveSettings settings)
     public object LoadObject(string fileName, Type type) =>
         ReadAside(PathOf(Finished, fileName + Record), type, out _) ?? TryRecoverFromTemp(fileName, type) ?? LoadRecord(fileName, type) ?? Activator.CreateInstance(type)!;
 
+    /// <summary>Also its copy, which would take its place.</summary>
+    public void Delete(string fileName)
+    {
+        SaveLoadManager.DeleteSave(fileName + Record, folder);
+        if (File.Exists(PathOf(Copies, fileName + Record))) File.Delete(PathOf(Copies, fileName + Record));
+    }
+
     void Write(List<(string Name, byte[] Content)> files, bool withCopies)
     {
         MoveIntoPlace();
@@ -125,12 +132,16 @@ public class LocalSaveService(string folder, SaveSettings settings)
 
     object? LoadRecord(string fileName, Type type)
     {
-        var file = PathOf(fileName + Record);
-        if (!File.Exists(file)) return null;
-        if (Read(() => SaveLoadManager.Load(type, fileName + Record, folder), out var fault) is { } record) return record;
-        Log.Error($"[LOCALSAVE] {file} is damaged and lies at {AtomicFile.SetAside(file)} now. {fault}");
-        var copy = PathOf(Copies, fileName + Record);
-        record = ReadAside(copy, type, out _);
+        var (file, copy) = (PathOf(fileName + Record), PathOf(Copies, fileName + Record));
+        if (File.Exists(file))
+        {
+            if (Read(() => SaveLoadManager.Load(type, fileName + Record, folder), out var fault) is { } intact) return intact;
+            Log.Error($"[LOCALSAVE] {file} is damaged and lies at {AtomicFile.SetAside(file)} now. {fault}");
+        }
+        // Whoever repairs or cleans a disk may take a single one.
+        else if (File.Exists(copy)) Log.Error($"[LOCALSAVE] {file} has gone.");
+        else return null;
+        var record = ReadAside(copy, type, out _);
         // Needs no room on the disk. The next save makes a new copy.
         if (record is not null) File.Move(copy, file);
         Damaged[fileName] = record is not null;

@@ -118,7 +118,7 @@ public class SaveManager
     }
 
     /// <summary>Deletes a record's file. The record itself stays, and comes back with its next save.</summary>
-    public static void ForceDeleteSave(string fileName) => SaveLoadManager.DeleteSave(fileName + LocalSaveService.Record, SaveFolder);
+    public static void ForceDeleteSave(string fileName) => Instance._localSaveService.Delete(fileName);
 
     /// <summary>Deletes all files of the profile. The one in memory stays, and comes back with its next saves.</summary>
     public static void DeleteLocalSaves() => SaveLoadManager.DeleteSaveFolder(SaveFolder);

@@ -186,22 +186,23 @@ public class SaveTests
         Assert.DoesNotContain(game.Errors, error => error.Contains(new SaveSettings().EncryptionKey) || error.Contains(new SaveSettings().SaltText));
     }
 
-    [Fact]
-    public void A_damaged_record_comes_back_as_the_last_start_has_read_it()
+    [Theory, InlineData(false), InlineData(true)]
+    public void A_damaged_record_comes_back_as_the_last_start_has_read_it(bool hasGone)
     {
         using var game = new TestGame();
         game.Profile.UnlockBuff(7);
         game.Restart();
         game.Profile.UnlockBuff(8);
         game.Wait(SaveManager.Instance.Finish());
-        File.WriteAllBytes(game.FileOf("PlayerData"), File.ReadAllBytes(game.FileOf("PlayerData"))[..64]);
+        if (hasGone) File.Delete(game.FileOf("PlayerData"));
+        else File.WriteAllBytes(game.FileOf("PlayerData"), File.ReadAllBytes(game.FileOf("PlayerData"))[..64]);
 
         for (var start = 0; start < 2; start++)
         {
             game.Kill();
             Assert.Equal([7], game.Profile.PlayerData.UnlockedBuffIds);
         }
-        Assert.True(File.Exists(game.FileOf("PlayerData") + ".damaged"));
+        Assert.Equal(!hasGone, File.Exists(game.FileOf("PlayerData") + ".damaged"));
     }
 
     [Theory, InlineData(true), InlineData(false)]
