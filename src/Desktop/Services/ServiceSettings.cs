@@ -13,7 +13,7 @@ public sealed record ServiceSettings
 {
     public const string FileName = "services.json";
 
-    static readonly JsonSerializer Reader = JsonSerializer.Create(new() { MissingMemberHandling = MissingMemberHandling.Error, Converters = { new StringEnumConverter() } });
+    static readonly JsonSerializer Reader = JsonSerializer.Create(new() { MissingMemberHandling = MissingMemberHandling.Error, NullValueHandling = NullValueHandling.Ignore, Converters = { new StringEnumConverter() } });
 
     public string AppKey { get; init; } = "";
     /// <summary>A web address for players who need help; empty when there is none.</summary>
