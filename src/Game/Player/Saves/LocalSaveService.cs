@@ -99,7 +99,8 @@ public class LocalSaveService(string folder, SaveSettings settings)
             File.Delete(PathOf(Path.ChangeExtension(Path.GetFileName(file), Aside)));
             File.Move(file, PathOf(Path.GetFileName(file)), overwrite: true);
         }
-        Directory.Delete(finished);
+        // Programs that back up a disk leave folders of their own in others.
+        Directory.Delete(finished, recursive: true);
     }
 
     void DropUnfinished()

@@ -61,6 +61,7 @@ public class SaveTests
         Buy(later, 2);
         var folder = Directory.CreateDirectory(Path.Combine(game.SaveFolder, stage)).FullName;
         File.WriteAllBytes(Path.Combine(folder, "PlayerDataInventory.dat"), method.Save(later.PlayerDataInventory));
+        Directory.CreateDirectory(Path.Combine(folder, "@backup"));
         if (stage == "Finished") File.WriteAllBytes(game.FileOf("PlayerDataResources"), method.Save(later.PlayerDataResources));
 
         game.Kill();
