@@ -1,6 +1,6 @@
 namespace Game.Combat;
 
-/// <summary>A number with its picture, and in green what buffs add to it.</summary>
+/// <summary>A number with its picture, and what buffs change about it: in green for the better, in red for the worse.</summary>
 public sealed class GearInfoProperty : UiObject
 {
     readonly Label _mainValueText, _changeValueText;
@@ -15,6 +15,8 @@ public sealed class GearInfoProperty : UiObject
 
     /// <summary>Shown as a percentage.</summary>
     public bool PercentValue { get; init; }
+    /// <summary>The smaller, the better.</summary>
+    public bool LessIsBetter { get; init; }
     /// <summary>One decimal also above 1.</summary>
     public bool HasDecimal { get; init; }
     public string Unit { get; init; } = "";
@@ -23,6 +25,7 @@ public sealed class GearInfoProperty : UiObject
     {
         _mainValueText.Text = Format(value.With, false) + Unit;
         var change = Format(value.With - value.Without, true);
+        _changeValueText.Color = value.With > value.Without == LessIsBetter ? Palette.CoralDeep : Palette.GreenDeep;
         // What rounds to nothing isn't worth a word.
         _changeValueText.Text = change.Any(static letter => letter is >= '1' and <= '9') ? change + (PercentValue ? Unit : "") : "";
     }
