@@ -10,7 +10,7 @@ public sealed class InventoryPanel : GameScreen
     readonly AvatarView _avatarView = new() { Anchor = Anchor.Top, Y = -AvatarTop, Size = new(1008, AvatarHeight) };
     readonly Row _figures;
     readonly Panel _list;
-    readonly ItemGrid _equipmentListView = new(rowGap: 38) { Align = Anchor.TopLeft, Padding = new(28, 24) };
+    readonly ItemGrid _equipmentListView = new(rowGap: 38) { Align = Anchor.TopLeft, Padding = new(28, 40, 28, 24) };
     readonly List<Item> _items = [];
     readonly Label _count = new("", Style.Heading with { Size = 38, Color = Palette.CreamInk }) { Wraps = false };
     readonly Label _noItemText = new("INVENTORY/Nothing", Style.Quiet with { Size = 40 }) { Anchor = Anchor.StretchMiddle, Margin = new(80, 0, 80, 0), Height = 120 };
@@ -38,7 +38,7 @@ public sealed class InventoryPanel : GameScreen
             Anchor = Anchor.Stretch, Margin = new(36, AvatarTop + AvatarHeight + 92, 36, 230),
             Children =
             [
-                new ScrollArea("Window") { Anchor = Anchor.Stretch, Margin = new(6, 106, 6, 18), Children = [_equipmentListView] },
+                new ScrollArea("Window") { Anchor = Anchor.Stretch, Margin = new(6, 90, 6, 18), Children = [_equipmentListView] },
                 new Row(24) { Rect = new(40, 26, 500, 70), Align = Anchor.Left, Children = [new Label("INVENTORY/Items", Style.Heading) { Wraps = false }, _count] }, heroes, fuse, _noItemText,
             ],
         });
