@@ -21,8 +21,8 @@ public sealed class EventDungeonInfoInGameplay : Component
 
     protected override void OnUpdate()
     {
-        // The name of a boss needs the room.
-        ((UiObject)Object).Alpha = BossManager.Instance is { HasBoss: true } ? 0 : 1;
+        // The name of a boss needs the room, and so does the page of a gear.
+        ((UiObject)Object).Alpha = BossManager.Instance is { HasBoss: true } || GearInfoPopup.CoversField ? 0 : 1;
         if (_shownWave == Globals.Wave) return;
         _shownWave = Globals.Wave;
         _roundTxt.Text = Texts.Get("ED/Round", Globals.Wave + 1, Globals.LevelCount);
