@@ -24,8 +24,6 @@ public sealed class BossEntrance : Component
 
     async Task Enter(EnemyController boss)
     {
-        // Nobody falls before they have been introduced.
-        boss.Unit.health.GodMode = true;
         MusicPlayer.Instance.StepBack();
         DefaultSoundConfig.PlaySound("Sound_Combat_BossArrives");
         var (at, ribbon) = (boss.Object.WorldPosition, Ribbon(boss.MonsterData));

@@ -23,6 +23,8 @@ public sealed class BossManager : Component
 
     public void AddBoss(EnemyController boss)
     {
+        // Until it has been introduced, nobody fells it, or makes it look like somebody else.
+        boss.Unit.health.GodMode = true;
         if (boss.Unit.health.HealthBar is { } own)
         {
             if (own.Target is { } bar) bar.Active = false;

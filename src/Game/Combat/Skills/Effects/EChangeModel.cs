@@ -15,13 +15,13 @@ public class EChangeModel(EChangeModelParams param) : SafeDisposeable, IEffect, 
 
     public void Execute(IEffectTarget? target)
     {
-        if (target is not Component component || !component.Exists() || component.Object.Get<EnemyController>() is not { } monster || !monster.Unit.health.IsAlive()) return;
+        if (target is not Component component || !component.Exists() || component.Object.Get<EnemyController>() is not { } monster || monster.Unit.health is not { GodMode: false } health || !health.IsAlive()) return;
         if (monster.Object.Get<StatusManager>() is not { } manager) return;
         var status = CreateBuff(monster);
         manager.Apply(status, allowStackSameSource: false, allowSameType: false);
         status.Activate(resetTimer: true);
         _statusDatas.Add(status);
-        monster.Unit.health.OnDie.Subscribe(_ => status.TakeBack()).AddTo(ref _disposableBag);
+        health.OnDie.Subscribe(_ => status.TakeBack()).AddTo(ref _disposableBag);
     }
 
     public void Cancel()
