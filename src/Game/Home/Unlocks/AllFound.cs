@@ -13,8 +13,8 @@ sealed class AllFound : Announcement
     static readonly (string Sprite, float X, float Y, float Height)[] Guests =
     [
         ("keeper-305", 290, 380, 290), ("keeper-303", -300, 390, 270), ("keeper-306", 15, 400, 270),
-        ("keeper-307", -345, 205, 220), ("keeper-302", -110, 262, 200), ("keeper-304", 290, 205, 205),
-        ("keeper-301", -230, 62, 230), ("tansy-cheer", 10, 44, 330), ("keeper-308", 285, 52, 240),
+        ("keeper-307", -345, 205, 220), ("keeper-302", -110, 262, 200), ("keeper-304", 342, 218, 180),
+        ("keeper-301", -230, 62, 230), ("tansy-cheer", -8, 44, 330), ("keeper-308", 285, 52, 240),
     ];
 
     readonly Label _title = new("UNLOCK/End", Style.Title with { Size = 104, Lower = Palette.Hex("FFD35A") }) { Anchor = Anchor.Top, Y = -70, Width = 1000, Wraps = false, Alpha = 0 };
