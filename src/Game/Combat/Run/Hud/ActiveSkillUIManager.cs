@@ -7,21 +7,22 @@ public class ActiveSkillUIManager : Component
     const int Places = 3;
 
     readonly List<Button> _buttons = [];
-    readonly UiObject _row;
+    readonly UiObject _row, _places;
 
-    ActiveSkillUIManager(UiObject row) => _row = row;
+    ActiveSkillUIManager(UiObject row, UiObject places) => (_row, _places) = (row, places);
 
     public IReadOnlyList<Button> Buttons => _buttons;
 
     public static UiObject Build()
     {
         var row = new Row("Alarms", spacing: 28) { Anchor = Anchor.Stretch, Pivot = Anchor.Left, Align = Anchor.Left, Alpha = 0, Interactable = false };
-        var group = new UiObject("Skills", static (c, box) =>
+        var places = new UiObject("Places", static (c, box) =>
         {
             for (var i = 0; i < Places; i++) HudArt.Place(88)(c, Painter.Around(94 + i * 216, box.MidY, 176, 176));
         })
-        { Rect = new(102, 84, 652, 188), Children = [row] };
-        group.Add(new ActiveSkillUIManager(row));
+        { Anchor = Anchor.Stretch };
+        var group = new UiObject("Skills") { Rect = new(102, 84, 652, 188), Children = [places, row] };
+        group.Add(new ActiveSkillUIManager(row, places));
         // For chapters nothing lies in these places.
         group.GetOrAdd<PointerEvents>().Clicked += _ => TooltipPopup.Show("", "COMBAT/TapPlace", group, new(0, 80), TooltipType.Middle);
         return group;
@@ -37,6 +38,8 @@ public class ActiveSkillUIManager : Component
             foreach (var skill in gear.Skills) Offer(skill, gear.SkillIconName, gear.Rarity);
         for (var i = place; i < _buttons.Count; i++) _buttons[i].Active = false;
         HudArt.Squeeze(_row, shown, Places);
+        // Smaller buttons don't cover them.
+        _places.Active = shown <= Places;
         if (shown == 0) return;
         _row.Interactable = true;
         Fade(1, DelayAppear);
