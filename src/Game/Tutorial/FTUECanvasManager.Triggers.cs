@@ -115,7 +115,13 @@ public sealed partial class FTUECanvasManager
         await Teach(new DailyLoginTutorial(this).Run);
         Globals.PlayerInfo.SetFTUECompleted(PlayerInfo.KEY_7DAY);
         await Frame.Until(static () => UINagivator.Instance is { IsClear: true });
-        Globals.CheckShowInterAdsWhenLeaveGameplay(AdsService.PLACEMENT_INTER_TUT_DAILY_LOGIN, null, 0);
+        // Who has no adverts isn't told that they can be removed.
+        if (Globals.PlayerInfo.GetMainCampaignProgress() < AdsService.GetInterAdsStartLevel() || Globals.PlayerInfo.InAdsRemoval1()) return;
+        AdsService.ShowInterAds(static () =>
+        {
+            HomeNews.TellOffer();
+            UINagivator.Instance?.Push(UINameType.Page_NoAdsOffer);
+        }, AdsService.PLACEMENT_INTER_TUT_DAILY_LOGIN);
     }
 
     static async Task WaitForQuietHome()

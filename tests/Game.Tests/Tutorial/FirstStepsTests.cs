@@ -102,6 +102,19 @@ public class FirstStepsTests
         Assert.False(guide.ObjHighlighter.Active);
     }
 
+    [Theory, InlineData(2, true), InlineData(3, false)]
+    public void After_the_calendars_lesson_comes_an_advert_and_the_offer_to_remove_them(int advertsFrom, bool isOffered)
+    {
+        using var game = new HeadlessGame();
+        new Script(game).Play("wait 5; player reach 2");
+        Brelvo.gameConfig.InterAdsStartLevel = advertsFrom;
+        foreach (var known in (string[])[PlayerInfo.KEY_EQUIPMENT, PlayerInfo.KEY_TALENT, PlayerInfo.KEY_DUNGEON]) Globals.PlayerInfo.SetFTUECompleted(known);
+        FTUECanvasManager.IsSilent = false;
+        AdditiveSceneLoader.LoadScene("Home", LoadingSceneSettings.Default);
+        Assert.Equal(isOffered ? [nameof(ChapterUnlocked), "a tour", "Service", nameof(UINameType.Page_NoAdsOffer)] : [nameof(ChapterUnlocked), "a tour"], new HomeVisits(game).MeetNews());
+        Assert.Empty(game.Errors);
+    }
+
     [Fact]
     public void While_lines_are_read_all_else_stays_dark_and_what_they_tell_of_answers_no_tap()
     {
