@@ -38,11 +38,11 @@ public partial class Health
     public void SetDamageFeedback(FeedbackPlayer? feedback) => DamagedFeedback = feedback;
     public void SetDeathFeedback(FeedbackPlayer? feedback) => DeathFeedback = feedback;
 
-    /// <summary>The player's brings the shield that is seen around them.</summary>
+    /// <summary>The player's may bring the shield that is seen around them.</summary>
     public void SetBlockFeedback(FeedbackPlayer? feedback)
     {
         BlockedFeedback = feedback;
-        if (Object.Tag == PlayerTag) ShieldView = feedback?.Object.Find(ShieldView.Name)?.Get<ShieldView>();
+        if (Object.Tag == PlayerTag && feedback?.Object.Find(ShieldView.Name)?.Get<ShieldView>() is { } shield) ShieldView = shield;
     }
 
     public void PlayDeathFeedback()

@@ -85,7 +85,7 @@ public partial class Health : Component
         CurrentShield = MathF.Max(0, before - damage);
         var absorbed = before - CurrentShield;
         if (damage > absorbed) return damage - absorbed;
-        BlockedFeedback?.Play(data.Position);
+        BlockedFeedback?.Play(data.Position, Blow(absorbed));
         ShowShieldDamage(data.Source, absorbed);
         return 0;
     }

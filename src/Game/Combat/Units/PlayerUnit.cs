@@ -37,7 +37,7 @@ public class PlayerUnit : Component, IStatOwner
     {
         var figure = HeroModel.Build(Height);
         var middle = figure.Find("Center")!;
-        var block = new SceneObject("BlockFeedback") { new FeedbackPlayer { new TweenStep((player, strength) => Tween.PunchScale(player.Object, .06f * strength, .2f)) { Duration = .2f } } };
+        var block = new SceneObject("BlockFeedback") { new FeedbackPlayer { new TweenStep(static (player, _) => Tween.PunchScale(player.Object, .06f, .2f)) { Duration = .2f } } };
         block.Add(ShieldDome.Build(figure.Require<HeroModel>().Size));
         // Beside her, or they would hide how she takes it.
         var healed = new SceneObject("Healed") { Position = new(-1.4f, Height * .9f) };

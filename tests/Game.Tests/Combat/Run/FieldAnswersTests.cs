@@ -21,6 +21,12 @@ public sealed class FieldAnswersTests
         game.Wait(1);
         Hit(.3f);
         Assert.Equal((true, true), (own.IsPlaying, dust.IsPlaying));
+        game.Wait(1);
+        health.SetCurrentShield(health.MaxHP);
+        dust = health.BlockedFeedback!.Object.GetInChildren<Particles>()!;
+        Hit(.3f);
+        game.Step();
+        Assert.Equal((false, true, true), (own.IsPlaying, dust.IsPlaying, health.ShieldView!.Object.Active));
 
         var dim = (UiObject)Scenes.Find<BackgroundUIDim>()!.Object;
         var place = dim.SiblingIndex;

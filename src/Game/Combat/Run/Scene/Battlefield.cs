@@ -37,17 +37,18 @@ public sealed class Battlefield : Component
                 Wall.Build(-1), Wall.Build(1),
             ],
         };
-        if (hero is not null) built.Add(Ground(hero));
+        if (hero?.Require<Health>() is not { } health) return built;
+        built.Add(Ground("WallHitFeedback", hero, health.DamagedFeedback));
+        built.Add(Ground("WallBlockFeedback", hero, health.BlockedFeedback));
         return built;
     }
 
-    /// <summary>What the ground adds when she is hit: a heavy blow pushes her heels through the dust.</summary>
-    static SceneObject Ground(SceneObject hero)
+    /// <summary>What the ground adds when she or her shield is hit: a heavy blow pushes her heels through the dust.</summary>
+    static SceneObject Ground(string name, SceneObject hero, FeedbackPlayer? own)
     {
-        var own = hero.Require<Health>().DamagedFeedback;
         var dust = new Particles("Dust") { PlaysOnEnable = false };
         var heels = new SceneObject("Heels") { dust };
-        return new("WallHitFeedback")
+        return new(name)
         {
             Components =
             [
