@@ -35,8 +35,7 @@ global using _Game.Events.Imp;
 global using _Game.Events.Model;
 global using WendleServices;
 
-// Short names for what the bag's grid is told by. R3 has a Unit, too, and the bag a Grid of its own.
+// Short names for what the bag's grid is told by. R3 has a Unit, too.
 global using GridMap = System.Collections.Generic.IReadOnlyDictionary<Game.Vector2Int, Game.Combat.IBagGridItem?>;
 global using GridPlaces = System.Collections.Generic.IReadOnlyDictionary<Game.Combat.IBagGridItem, System.Collections.Generic.List<Game.Vector2Int>>;
 global using Unit = Game.Combat.Unit;
-global using Grid = Toybox.Grid;

@@ -1,4 +1,4 @@
-namespace Game.Combat;
+namespace Game.Combat.Grids;
 
 /// <summary>Cells that may be used and those that are, and where something lands among them.</summary>
 public sealed class Grid

@@ -25,7 +25,7 @@ public class BagGridTests
     {
         using var game = new TestEngine();
         var container = new SceneObject("Cells") { Position = new(10, 0), Scale = new(2) };
-        var grid = new Game.Combat.Grid { Container = container };
+        var grid = new Game.Combat.Grids.Grid { Container = container };
         grid.Valids.UnionWith([new(1, 0), new(2, 0)]);
         var item = new SceneObject("Item") { Position = new(13.2f, .4f) };
         var found = new List<Vector2Int>();

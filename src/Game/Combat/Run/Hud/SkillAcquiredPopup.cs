@@ -7,7 +7,7 @@ public sealed class SkillAcquiredPopup : PausePopup
     const int InRow = 5;
 
     readonly List<ItemTile> _skillAcquiredList = [];
-    readonly Toybox.Grid _skillPanelContent = new("Traits", InRow, new(CardSize), new(19, 26)) { Align = Anchor.Top };
+    readonly Grid _skillPanelContent = new("Traits", InRow, new(CardSize), new(19, 26)) { Align = Anchor.Top };
     readonly Label _title = new("", Style.Heading with { Size = 42 }), _description = new("", Style.Body with { Size = 34 });
     readonly Panel _buffInfoPopup;
 
