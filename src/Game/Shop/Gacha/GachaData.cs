@@ -24,6 +24,11 @@ public class GachaData
 
     public string GetPlacement() => Type switch { ChestType.Standard => "gacha", ChestType.ShopBanner => "gacha_banner", _ => "none" };
 
+    /// <summary>A draw costs nothing now.</summary>
+    public bool HasFree() => new GachaChestService(this).HasFreeDrawAvailable();
+    /// <summary>The player owns a key to it.</summary>
+    public bool HasKey() => new GachaChestService(this).GetOwnedKeys() > 0;
+
     public int GetDrawCount() => Globals.PlayerInfo.GetGachaDrawCount(ChestId);
     public void IncreaseDrawCount() => Globals.PlayerInfo.IncreaseGachaDrawCount(ChestId);
 

@@ -8,8 +8,7 @@ public sealed class ShopCTANotification : Component
     public void Check() => _notification.Active = Globals.PlayerInfo.IsFeatureUnlocked("Shop") && (HasChestToOpen() || HasFreePack(ShopCategory.TopUp, ShopCategory.TopUpGold, ShopCategory.TopUpAds, ShopCategory.TimedPack) || HasDailyBonus());
 
     /// <summary>For nothing, or for keys.</summary>
-    public static bool HasChestToOpen() =>
-        Database.GachaDatas.Where(static chest => chest.Type == ChestType.Standard).Select(static chest => new GachaChestService(chest)).Any(static chest => chest.HasFreeDrawAvailable() || chest.GetOwnedKeys() > 0);
+    public static bool HasChestToOpen() => Database.GachaDatas.Any(static chest => chest.Type == ChestType.Standard && (chest.HasFree() || chest.HasKey()));
 
     /// <summary>Something that costs nothing and was not taken today.</summary>
     public static bool HasFreePack(params ReadOnlySpan<ShopCategory> categories)
