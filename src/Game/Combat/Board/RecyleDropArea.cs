@@ -128,6 +128,9 @@ public class RecyleDropArea : DropArea
     public void SetGearPositionHere(Gear gear) => gear.Object.WorldPosition = Object.WorldPosition;
     public void PlaysuckingVFX() => SuckingVFX?.Play();
 
+    /// <summary>For testers.</summary>
+    public void TestPunchScale() => PunchScale();
+
     protected override void OnCreate() => _progress = new(Database.RecycleValues);
 
     protected override void OnEnable() => Object.Active = FeatureLockConditionResolver.Resolve(UnlockConditions);
@@ -181,7 +184,7 @@ public class RecyleDropArea : DropArea
             var run = RunBar(segment.Start, segment.End);
             sequence.Append(run);
             if (!segment.CompletesLevel) continue;
-            sequence.InsertCall(sequence.Duration - Math.Min(run.Duration, PuffDuration / 3), () => Tween.PunchScale(View.Model, PuffStrength, PuffDuration, vibrato: 2, elasticity: 0).Link(this));
+            sequence.InsertCall(sequence.Duration - Math.Min(run.Duration, PuffDuration / 3), PunchScale);
             sequence.Then(() =>
             {
                 UntoldLevels--;
@@ -202,6 +205,8 @@ public class RecyleDropArea : DropArea
         }).Pause();
         _sequences.Enqueue(sequence);
     }
+
+    void PunchScale() => Tween.PunchScale(View.Model, PuffStrength, PuffDuration, vibrato: 2, elasticity: 0).Link(this);
 
     Tween RunBar(float from, float to) => Tween.Value(from, to, MathF.Abs(to - from) / ProgressBarSpeed, value => View.Progress = value);
 }

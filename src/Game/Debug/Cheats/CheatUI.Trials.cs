@@ -13,7 +13,7 @@ public sealed partial class CheatUI
         var shop = Number("shop");
         _inRun.Add(Line("Trait shop", shop, Do("Open", () => { if (Whole(shop) is { } id) OpenTraitShop(id); })));
         var group = Number("group");
-        _inRun.Add(Line("Spawn", group, Do("Send", () => { if (Whole(group) is { } id) SpawnGroup(id); }), Do("Clear shelf", static () => CounterDropArea.Instance?.RemoveAll())));
+        _inRun.Add(Line("Spawn", group, Do("Send", () => { if (Whole(group) is { } id) SpawnGroup(id); }), Do("Clear shelf", static () => CounterDropArea.Instance?.RemoveAll()), Do("Jog bin", static () => Scenes.Find<RecyleDropArea>()?.TestPunchScale())));
         _atHome.Add(Line("Offers", Do("Chapter pack", static () => Home?.TestTriggerShowOffer()), Do("No adverts", static () => Home?.TestShowNoAdsOffer()), Do("New dungeon", static () => ModalEventDungeonUnlocked.TestShowEventDungeonUnlock())));
         _atHome.Add(Line("Growth", Do("Log fuses", LogFuses), Do("Waves pay again", ChapterRewardPopup.ClearPlayer), Do("Sew on", ShowSewing),
             Do("One price", ShowOnePrice)));
