@@ -63,7 +63,7 @@ public sealed class AutoPlayBot : Component
     {
         await Frame.Until(() => _ready);
         // All waves of a dungeon's level may be fought with the same gears.
-        if (!_new && (!Globals.IsEventDungeonCampaign || ToolGlobal.HasNextWave))
+        if (!_new && (!Globals.IsEventDungeonCampaign || !ToolGlobal.IsFinalProfileIndex()))
         {
             ToolGlobal.Next();
             // The profile has fewer waves than its chapter has left: this run ends here.

@@ -52,7 +52,7 @@ public sealed class AutoReportBot : Component
     public static string ExportToCSV(string folderPath, List<WaveReportData> reports)
     {
         Directory.CreateDirectory(folderPath);
-        var path = Path.Combine(folderPath, $"{ToolGlobal.ScenarioName}_{DateTime.UtcNow:yyyy-MM-dd_HH-mm-ss}.csv");
+        var path = Path.Combine(folderPath, TestFolders.ReportName);
         File.WriteAllLines(path,
         [
             string.Join(',', ["ScenarioIndex", "LoopIndex", .. Headers]),

@@ -15,6 +15,7 @@ static partial class TestFolders
     public static string Marker => Path.Combine(Base, "autotestOn");
     public static string Profiles => Path.Combine(Base, "TestProfile");
     public static string Reports => Path.Combine(Base, "TestReports");
+    public static string ReportName => $"{ToolGlobal.ScenarioName}_{DateTime.UtcNow:yyyy-MM-dd_HH-mm-ss}.csv";
 
     /// <summary>The path itself, or the first numbered one that is free.</summary>
     public static string GetUniqueFileName(string path)

@@ -28,8 +28,10 @@ public static class ToolGlobal
     /// <summary>Each run is recorded, from its first wave until the player is home.</summary>
     public static bool IsAutoTest => File.Exists(TestFolders.Marker);
 
-    /// <summary>After this one the profile has another wave.</summary>
-    public static bool HasNextWave => CurrentProfileIndex + 1 < (Profiles?.SaveDatas.Count ?? 0);
+    /// <summary>The profile has no wave after this one.</summary>
+    public static bool IsFinalProfileIndex() => CurrentProfileIndex >= (Profiles?.SaveDatas.Count ?? 0) - 1;
+    /// <summary>The profile was played as often as its scenario wants.</summary>
+    public static bool IsFinalLoop() => LoopCounter >= Scenario.Loop;
 
     static ScenarioData Scenario => ScenarioDatas[CurrentScenarioIndex];
 
@@ -45,8 +47,9 @@ public static class ToolGlobal
         if (CurrentScenarioIndex < 0) (CurrentScenarioIndex, CurrentProfileIndex, LoopCounter) = (0, 0, 0);
         else
         {
-            if (++CurrentProfileIndex >= (Profiles?.SaveDatas.Count ?? 0)) (CurrentProfileIndex, LoopCounter) = (0, LoopCounter + 1);
-            if (LoopCounter >= Scenario.Loop)
+            if (IsFinalProfileIndex()) (CurrentProfileIndex, LoopCounter) = (0, LoopCounter + 1);
+            else CurrentProfileIndex++;
+            if (IsFinalLoop())
             {
                 if (++CurrentScenarioIndex >= ScenarioDatas.Count) (CurrentScenarioIndex, ReturnMenu) = (0, true);
                 (CurrentProfileIndex, LoopCounter) = (0, 0);
