@@ -127,6 +127,27 @@ public class SeasonTests
         }
     }
 
+    [Theory, InlineData(true), InlineData(false)]
+    public void A_season_that_cant_be_read_comes_back_from_its_copy_or_begins_anew(bool hasCopy)
+    {
+        using var game = Begin();
+        game.Profile.IncreaseMainCampaignProgress();
+        Visit();
+        Season().PurchasePremium();
+        game.Restart();
+        game.Profile.SaveSeason();
+        game.Wait(SaveManager.Instance.Finish()); // and copies what the start has read
+        game.Profile.PlayerDataSeason.Texts["event_payload_battle_pass"] = "{\"cycleEndUtc\":17?";
+        game.Profile.SaveSeason();
+        game.Wait(SaveManager.Instance.Finish());
+        if (!hasCopy) File.Delete(Path.Combine(game.SaveFolder, "Copies", "PlayerDataSeason.dat"));
+        game.Kill();
+        Visit();
+        Visit();
+        Assert.Equal((Spring, hasCopy), (Season().EventId, Season().HasPremiumPurchased));
+        Assert.Contains("is damaged", Assert.Single(game.Errors));
+    }
+
     [Theory, InlineData(0), InlineData(5)]
     public void A_kill_as_a_new_season_begins_neither_loses_the_last_ones_rewards_nor_keeps_its_points(int framesLater)
     {

@@ -25,5 +25,11 @@ public sealed class EventRepository : IEventRepository
 
     public void Remove(string eventId) => EventTexts.Delete(Key(eventId));
 
+    /// <exception cref="JsonException">The event's season among these texts can't be read.</exception>
+    internal static void Verify(IReadOnlyDictionary<string, string> texts, string eventId)
+    {
+        if (texts.TryGetValue(Key(eventId), out var text)) JsonConvert.DeserializeObject<CycleLifeSnapshot>(text);
+    }
+
     static string Key(string eventId) => "event_cycle_" + eventId;
 }

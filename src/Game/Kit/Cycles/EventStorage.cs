@@ -33,6 +33,12 @@ public static class EventStorage
         EventTexts.Delete(Key(eventId));
     }
 
+    /// <exception cref="JsonException">The event's state among these texts can't be read.</exception>
+    internal static void Verify<T>(IReadOnlyDictionary<string, string> texts, string eventId) where T : class
+    {
+        if (texts.TryGetValue(Key(eventId), out var text) && JsonConvert.DeserializeObject<T>(text) is null) throw new JsonSerializationException($"Nothing is left of '{eventId}'");
+    }
+
     /// <summary>Forgets what is in memory; for a new game in the same process.</summary>
     internal static void Reset() => Cache.Clear();
 

@@ -14,6 +14,9 @@ public class SaveLoadManagerMethodJson : ISaveLoadManagerMethod
 
     static readonly UTF8Encoding WithoutMark = new(encoderShouldEmitUTF8Identifier: false);
 
+    // One wrong bit in an encrypted file makes noise of a whole block, which is hardly ever a text. Put up with, it would pass for a name or a value.
+    static readonly UTF8Encoding Strict = new(encoderShouldEmitUTF8Identifier: false, throwOnInvalidBytes: true);
+
     // A file never says which types are made from it, nor points to other parts of itself.
     static readonly JsonSerializerSettings Settings = new()
     {
@@ -52,7 +55,7 @@ public class SaveLoadManagerMethodJson : ISaveLoadManagerMethod
     /// <summary>A null says nothing: a member keeps what the constructor gave it, and lists have none. So nobody has to expect one.</summary>
     public object? Load(Type objectType, byte[] saveFile)
     {
-        using var reader = new JsonTextReader(new StreamReader(new MemoryStream(saveFile), Encoding.UTF8));
+        using var reader = new JsonTextReader(new StreamReader(new MemoryStream(saveFile), Strict));
         var serializer = JsonSerializer.Create(Settings);
         serializer.NullValueHandling = NullValueHandling.Ignore;
         // Where a number should stand in a list.

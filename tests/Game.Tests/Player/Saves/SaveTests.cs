@@ -206,6 +206,20 @@ public class SaveTests
         Assert.Equal(!hasGone, File.Exists(game.FileOf("PlayerData") + ".damaged"));
     }
 
+    [Fact]
+    public void One_wrong_bit_anywhere_makes_a_record_a_damaged_one()
+    {
+        var method = new SaveLoadManagerMethodJsonEncrypted(new());
+        var file = method.Save(new PlayerData { UnlockedBuffIds = [7] });
+        for (var at = 0; at < file.Length; at += 16)
+        {
+            file[at] ^= 1;
+            Assert.ThrowsAny<Exception>(() => method.Deserialize(typeof(PlayerData), file));
+            file[at] ^= 1;
+        }
+        Assert.Equal([7], ((PlayerData)method.Deserialize(typeof(PlayerData), file)!).UnlockedBuffIds);
+    }
+
     [Theory, InlineData(true), InlineData(false)]
     public void What_a_kill_left_aside_is_taken_over_if_it_is_whole(bool whole)
     {
