@@ -93,7 +93,6 @@ public sealed class ShopSheet : GameScreen
     {
         section.Add(Heading("SHOP/Passes"));
         var player = Globals.PlayerInfo;
-        player.SetSubscriptionShown();
         foreach (var id in new[] { GlobalConfigs.PackIdCardMonthly, GlobalConfigs.PackIdCardLifeTime, GlobalConfigs.PackIdMidasMonthly, GlobalConfigs.PackIdMidasLifeTime })
             if (Database.AllShopPacks.GetValueOrDefault(id) is { IsActive: true } pack && pack.IsUnlocked()) section.Add(SubscriptionPackItem.Build(pack, Buy, () => _dirty = true));
         if (Database.AllShopPacks.GetValueOrDefault(GlobalConfigs.PackIdCardNMidasBundle) is { IsActive: true } bundle && bundle.IsUnlocked() && bundle.CanPurchasedToday() && !player.IsSubscribed(player.SubscriptionIdCardLifeTime) && !player.IsSubscribed(player.SubscriptionIdMidasLifeTime)) section.Add(ShopCells.Offer(bundle, Buy));
@@ -153,6 +152,8 @@ public sealed class ShopSheet : GameScreen
         double _next;
 
         public void Begin(Func<Task> work) => Run(work);
+
+        protected override void OnStart() => Globals.PlayerInfo.SetSubscriptionShown();
 
         protected override void OnEnable()
         {
