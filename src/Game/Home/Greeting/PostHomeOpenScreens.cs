@@ -36,9 +36,10 @@ public partial class PostHomeOpenScreens : Component
     async Task ShowInTurn()
     {
         await Frame.Until(static () => !LoadingScreen.InLoading);
-        if (_reopenEventDungeonId is not null)
+        if (_reopenEventDungeonId is { } dungeonId)
         {
             _reopenEventDungeonId = null;
+            if (Database.GetEventDungeonUnlockViewState(dungeonId) is { } dungeon) ModalEventDungeonInfo.AssignViewState(dungeon, canChangeDifficult: true);
             if (await Open<GameScreen>(nameof(UINameType.Page_EventDungeon))) return;
         }
         await AskToContinue();
