@@ -50,8 +50,9 @@ public sealed class GameplayPausePopup : PausePopup
         SendLeaveGameEvent();
         Globals.CheckShowInterAdsWhenLeaveGameplay(AdsService.PLACEMENT_INTER_GAMEPLAY_PAUSE, () =>
         {
-            // Refused, the player may try again.
-            if (!AdditiveSceneLoader.LoadScene("Home", LoadingSceneSettings.Default)) ((UiObject)Object).Interactable = true;
+            if (AdditiveSceneLoader.LoadScene("Home", LoadingSceneSettings.Default)) EventDungeonRun.Leave();
+            // Refused, the run goes on, and the player may try again.
+            else ((UiObject)Object).Interactable = true;
         }, levelOffset: 0);
     }
 
@@ -62,7 +63,6 @@ public sealed class GameplayPausePopup : PausePopup
         Globals.TrackChunkFail();
         Globals.TrackLevelLeft();
         Globals.ResetChunk();
-        EventDungeonRun.Leave();
     }
 
     void Close() => UINagivator.Instance?.Close(this);
