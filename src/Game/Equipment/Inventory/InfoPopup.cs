@@ -44,13 +44,15 @@ public sealed class InfoPopup : Component
         if (_data is not { } data) return;
         foreach (var old in _content.Children.ToArray()) old.Destroy();
         var perks = data.Group.Where(static rank => rank.AscendSkillDescription != "").ToList();
-        var height = Head + Math.Max(1, perks.Count) * PerkHeight + 76;
         var level = Player.GetEquipmentLevelData(data);
+        var otherStats = level?.StatModifiers.Skip(1).ToList() ?? [];
+        var height = Head + Math.Max(1, otherStats.Count + perks.Count) * PerkHeight + 76;
         var isWorn = _owned is not null && Player.IsItemEquipped(_owned);
         var isMax = level is null || level.Level >= data.HighestLevel;
         var card = new Panel("Card", Style.Sheet) { Rect = new(68, 0, CardWidth, height), Children = [Picture(data), Level(data, level)] };
         if (level?.StatModifiers is [var stat, ..]) card.Add(MainStat(data, stat, isMax ? null : data.UpgradeData?.Get(Player.GetEquipmentLevel(data) + 1)?.StatModifiers.FirstOrDefault()));
-        for (var i = 0; i < perks.Count; i++) card.Add(Perk(i, perks[i], isLocked: perks[i].CompareRarity > data.CompareRarity));
+        for (var i = 0; i < otherStats.Count; i++) card.Add(OtherStat(i, data, otherStats[i]));
+        for (var i = 0; i < perks.Count; i++) card.Add(Perk(otherStats.Count + i, perks[i], isLocked: perks[i].CompareRarity > data.CompareRarity));
         var body = new UiObject("Body")
         {
             Anchor = Anchor.Center, Size = new(1080, height + 260),
@@ -195,6 +197,18 @@ public sealed class InfoPopup : Component
             Children = [new Image(now.Stat.Icon, 92) { Anchor = Anchor.Left, X = 34 }, new Label(now.Stat.NameLocalized, Style.Quiet with { Size = 40, Align = SKTextAlign.Left }) { Anchor = Anchor.Left, X = 154, Width = 260 }, change],
         };
     }
+
+    /// <summary>What it gives beside its main stat.</summary>
+    static UiObject OtherStat(int index, EquipmentData data, StatModifierData stat) => new("OtherStat", index % 2 == 0 ? null : Strip)
+    {
+        Rect = new(40, Head + index * PerkHeight, CardWidth - 80, PerkHeight - 6),
+        Children =
+        [
+            new Image(stat.Stat.Icon, 62) { Anchor = Anchor.Left, X = 50 },
+            new Label(stat.Stat.NameLocalized, Style.Body with { Size = 35, Align = SKTextAlign.Left, Color = Palette.Plum }) { Anchor = Anchor.Left, X = 132 },
+            new Label(StatModifierData.Write(data.GetBaseStatMod() * stat.Value), Style.Heading with { Size = 46, Align = SKTextAlign.Right }) { Anchor = Anchor.Right, X = -40 },
+        ],
+    };
 
     /// <summary>What comes with a rank of the family. What is still to come stands behind a lock.</summary>
     static UiObject Perk(int index, EquipmentData rank, bool isLocked)
