@@ -22,22 +22,22 @@ public static class EquipmentDataFusionExtensions
         return false;
     }
 
-    /// <summary>An example for each material, to be shown where one is still missing.</summary>
-    public static List<EquipmentData> GetFusionInfo(this EquipmentData main)
+    /// <summary>What each material must be, to be shown where one is still missing; null where anything of the main item's part and rank will do.</summary>
+    public static List<EquipmentData?> GetFusionInfo(this EquipmentData main)
     {
-        var examples = new List<EquipmentData>();
+        var wanted = new List<EquipmentData?>();
         var codes = main.FusionIds;
         for (var i = 0; i < codes.Length; i++)
         {
             var code = codes[i];
-            var isFamily = code < 0;
-            if (isFamily && ++i >= codes.Length) break;
-            var line = isFamily ? codes[i] : code;
-            var example = code == 0 ? main
-                : isFamily ? main.Group.FirstOrDefault(other => other.UpgradeId == line)
-                : Database.AllEquipments.GetValueOrDefault(line) ?? Database.AllEquipments.Values.FirstOrDefault(other => other.UpgradeId == line);
-            if (example is not null) examples.Add(example);
+            if (code < 0 && ++i >= codes.Length) break;
+            wanted.Add(code switch
+            {
+                0 => main,
+                > 0 => Database.AllEquipments.GetValueOrDefault(code),
+                _ => main.Group.FirstOrDefault(other => other.UpgradeId == codes[i]),
+            });
         }
-        return examples;
+        return wanted;
     }
 }

@@ -13,7 +13,9 @@ public sealed class FusePanel : GameScreen
     readonly ItemGrid _equipmentListView = new(rowGap: 30) { Padding = new(0, 34, 0, 24), Align = Anchor.Top };
     readonly ScrollArea _itemScrollRect = new("Window") { Anchor = Anchor.Stretch, Margin = new(5, 78, 5, 14), ClipRadius = 38 };
     readonly Button _fuseableButton = new("FUSE/Fuse", Tone.Green, Style.Button with { Size = 92 }) { Name = "FuseNow", Rect = new(564, 24, 480, 160), Radius = 42 };
-    readonly Button _autoFuseAllButton = new("FUSE/All", Tone.Gold, Style.Button with { Size = 56 }) { Name = "FuseAll", Rect = new(210, 24, 330, 160), Radius = 42 };
+    readonly Button _autoFuseAllButton = new(Tone.Gold) { Name = "FuseAll", Rect = new(210, 24, 330, 160), Radius = 42 };
+    /// <summary>All at once cost less than one by one, of which the heading tells.</summary>
+    readonly Label _twoWillDo = new("FUSE/All_Two", Style.Caption with { Size = 36, Leading = 1 });
     readonly EquipmentTransitionAnimator _transitionAnimator;
     readonly UiObject _title = new("Title") { Anchor = Anchor.Top, Y = -138, Size = new(680, 112) };
     bool _isFusing;
@@ -37,6 +39,7 @@ public sealed class FusePanel : GameScreen
         Add(new UiObject("Buttons") { Anchor = Anchor.StretchBottom, Height = 216, Children = [CloseButton, _autoFuseAllButton, _fuseableButton] });
         _fuseableButton.OnClick = OnFuseClicked;
         _autoFuseAllButton.OnClick = AutoFuseAll;
+        _autoFuseAllButton.Add(BigButton.Words("FUSE/All", 56, 20, _twoWillDo));
         _pushPopService.OnMaterialPushed += (_, _) => Show();
         _pushPopService.OnMaterialPopped += (_, _) => Show();
         _pushPopService.OnMainMaterialPushed += _ => _itemScrollRect.ScrollTo(0f);
@@ -101,7 +104,8 @@ public sealed class FusePanel : GameScreen
         else if (next is not null) ShowResult(main, next);
         for (var i = 0; i < count; i++) _table.Add(Place(i, count));
         _fuseableButton.Tone = main is not null && _pushPopService.IsRequireReached() ? Tone.Green : Tone.Slate;
-        _autoFuseAllButton.Tone = _fuseMap.AnyAutoFuseableItems() ? Tone.Gold : Tone.Slate;
+        _twoWillDo.Active = _fuseMap.AnyAutoFuseableItems();
+        _autoFuseAllButton.Tone = _twoWillDo.Active ? Tone.Gold : Tone.Slate;
         ShowItems(main);
     }
 
@@ -129,8 +133,19 @@ public sealed class FusePanel : GameScreen
         var rect = new UiRect(TableWidth / 2 + (slot - (count - 1) / 2f) * Math.Min(SlotStep, 800f / count) - SlotSize / 2, SlotTop, SlotSize, SlotSize);
         if (_pushPopService.At(slot) is { } item && item.GetResourceEntity<EquipmentData>() is { } data)
             return new ItemTile(data.IconName, (int)data.Rarity) { Name = "Slot", Rect = rect, OnClick = () => { if (!_isFusing) _pushPopService.PopMaterial(item); } };
-        var wanted = _pushPopService.Main?.GetFusionInfo().ElementAtOrDefault(slot - 1);
-        return new("Empty", Chalk) { Rect = rect, Children = wanted is null ? [] : [new Image(wanted.IconName, 100) { Alpha = .45f }] };
+        var empty = new UiObject("Empty", Chalk) { Rect = rect };
+        if (slot > 0 && _pushPopService.Main is { } main && main.GetFusionInfo() is var wanted && slot <= wanted.Count)
+            empty.Add(wanted[slot - 1] is { } certain ? new Image(certain.IconName, 100) { Alpha = .45f } : AnyLike(main));
+        return empty;
+    }
+
+    /// <summary>Whatever has the part and the rank of the main item.</summary>
+    static ItemTile AnyLike(EquipmentData main)
+    {
+        var any = new ItemTile(AvatarView.ShapeOf(main.Type), (int)main.Rarity, "FUSE/Any") { Size = new(SlotSize - 24), Alpha = .75f };
+        any.Icon.Overlay = Tone.Rarity((int)main.Rarity).Deep;
+        if (main.RarityLevel > 0) any.Add(new Label($"+{main.RarityLevel}", Style.Caption) { Anchor = Anchor.TopLeft, Pivot = new(.5f), Position = new(18, -16) });
+        return any;
     }
 
     static void Chalk(SKCanvas c, SKRect box)

@@ -43,6 +43,9 @@ public sealed class AvatarView : UiObject
         }
     }
 
+    /// <summary>The picture that stands for anything worn there.</summary>
+    public static string ShapeOf(EquipmentPart part) => Array.Find(Places, place => place.Part == part).Shape;
+
     public Item GetSlotForType(EquipmentPart part) => _equippings[part];
 
     public void SetEquipmentView(EquipmentPart part, EquipmentData data, OwnedItemEntity owned)
