@@ -10,7 +10,7 @@ internal static class Stats
         "Power", "Attack", "Health", "Defence", "Speed", "Critical rate", "Critical damage", "Dodge", "Luck", "Free rerolls",
         "Area", "Gems from Keepers", "Gold", "Extra offers", "Life back", "Poison damage", "Freezing the big ones", "Slowing", "Heavy push", "Less bad luck",
         "Revives", "Bag cells", "Walking speed", "Largest shield", "Close-range defence", "Long-range defence", "Physical piercing", "Fire piercing", "Plant piercing", "Electric piercing",
-        "Ice piercing", "Physical damage", "Fire damage", "Plant damage", "Electric damage", "Ice damage", "Gold per wave", "Shield per wave", "Close-range speed", "Long-range speed",
+        "Ice piercing", "Physical damage", "Fire damage", "Plant damage", "Electric damage", "Ice damage", "Pocket change per wave", "Shield per wave", "Close-range speed", "Long-range speed",
         "Close-range life back", "Long-range life back", "Slower Keepers", "Extra shots", "Extra piercing", "Range", "Damage blocked", "Bounces", "Pierces", "Repeats",
         "Flight time", "Longer flight", "Healing", "Shielding", "Free trait rerolls", "Physical resistance", "Fire resistance", "Plant resistance", "Electric resistance", "Ice resistance",
         "Swing speed", "Extra targets", "Size", "Quick patrols", "Patrol hours", "Energy limit", "Uses of the bin", "Uses of the bench", "Cheaper cells", "Wider circles",

@@ -64,6 +64,21 @@ public static class Heroes
 
     public static string LessonOf(EquipmentData hero, SpecialUpgradeData special) => hero.Group.FirstOrDefault(rank => rank.PassiveSkill?.Id == special.SkillId)?.LocalizedAscendSkillDescription ?? "";
 
+    /// <summary>What the ranks so far and the training give an owned hero together.</summary>
+    public static string GiftsOf(EquipmentData hero)
+    {
+        var learned = SpecialsOf(hero).Where(special => special.LevelUnlock <= Player.GetEquipmentLevelData(hero)?.Level).Select(static special => Database.AllSkills[special.SkillId]);
+        List<SkillData> skills = [.. hero.Passives, .. learned];
+        // A single one has words of its own.
+        if (skills.Count <= 1) return hero.LocalizedAscendSkillDescription;
+        var stats = skills.SelectMany(static skill => skill.EffectDatas).Select(static effect =>
+        {
+            Helper.GetStatFromEffectParam(effect.Params, out var id, out _, out var value);
+            return (Id: id, Value: value);
+        });
+        return string.Join(", ", stats.GroupBy(static stat => stat.Id, static stat => stat.Value).Select(static stat => Texts.Get("HEROES/Gives", Database.AllStats[stat.Key].NameLocalized, StatModifierData.Write([.. stat]))));
+    }
+
     /// <summary>The level belongs to all heroes together.</summary>
     public static bool Upgrade(OwnedItemEntity hero)
     {

@@ -40,7 +40,7 @@ public sealed class HeroesPanel : Component
         _card.Add(new UiObject("Shine", Wallpaper.Shine(rarity)) { Rect = new(16, 16, Width - 32, 500), Children = [Show(data)] });
         _card.Add(new Chip(Texts.Upper($"EQMGENERIC/Rarity_{data.Rarity}"), Tone.Rarity(rarity)) { Anchor = Anchor.TopLeft, Position = new(50, -80) });
         _card.Add(new Label(data.NameKey, Style.Heading with { Size = 64 }) { Rect = new(40, 526, Width - 80, 80) });
-        _card.Add(new Label(data.AscendSkillDescription, Style.Body with { Size = 40 }) { Rect = new(60, 600, Width - 120, 60) });
+        _card.Add(new Label(owned is null ? data.AscendSkillDescription : Heroes.GiftsOf(data), Style.Body with { Size = 40 }) { Rect = new(60, 600, Width - 120, 60) });
         if (owned is null) ShowPrice(data);
         else ShowGrowth(data, owned);
         for (var i = 0; i < heroes.Count; i++) _card.Add(Choice(i, heroes[i].Data, heroes[i].Owned));
