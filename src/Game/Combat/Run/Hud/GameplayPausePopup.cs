@@ -50,9 +50,15 @@ public sealed class GameplayPausePopup : PausePopup
         SendLeaveGameEvent();
         Globals.CheckShowInterAdsWhenLeaveGameplay(AdsService.PLACEMENT_INTER_GAMEPLAY_PAUSE, () =>
         {
-            if (AdditiveSceneLoader.LoadScene("Home", LoadingSceneSettings.Default)) EventDungeonRun.Leave();
             // Refused, the run goes on, and the player may try again.
-            else ((UiObject)Object).Interactable = true;
+            if (!AdditiveSceneLoader.LoadScene("Home", LoadingSceneSettings.Default))
+            {
+                ((UiObject)Object).Interactable = true;
+                return;
+            }
+            EventDungeonRun.Leave();
+            // The change of scenes has saved before it.
+            SaveManager.Instance.ContinueSaveLocal();
         }, levelOffset: 0);
     }
 
