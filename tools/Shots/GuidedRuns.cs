@@ -140,7 +140,7 @@ public sealed class GuidedRuns(HeadlessGame game)
         foreach (var part in (ReadOnlySpan<SceneObject?>)[world.StartButton, world.RerollBtn, world.BuySlotBtnContent, world.GoldBar, world.PauseButton, world.SpeedUpButton, world.BenchSlot, world.Recycle])
             if (part is not { Active: true }) throw new ScriptException($"{part?.Path} is still hidden");
         if (chest.DontShowButton || bag.OnlyMerge || CounterDropArea.Instance!.LockMerge || Globals.OverrideTakeAllBuffCost is not null) throw new ScriptException("a lesson still rules the table");
-        if (world.Object.GetAllInChildren<NewSlot>(includeInactive: true).Any(static piece => piece.Object.Find("Patch") is { Active: false })) throw new ScriptException("prices are still hidden");
+        if (world.Object.GetAllInChildren<NewSlot>(includeInactive: true).Any(static piece => piece.Object.Find("Patch") is { Active: false })) throw new ScriptException("locked cells are still hidden");
     }
 
     void EndFight()

@@ -71,7 +71,7 @@ public sealed partial class FTUECanvasManager
         HideButtons(World.GoldBar, World.PauseButton, World.SpeedUpButton, World.BenchSlot, World.Recycle);
         HideAroundBag(World.BagUi.Find("HeroLife"));
         await Frame.Until(static () => Globals.GetBag(1) is { Ready: true });
-        HidePrices();
+        HideLockedCells();
         await WaitForEndOfWave();
         Globals.TrackFTUEStep("020_begin_bag_1_1");
         await Tell(TutorialStep.Game_1_1_1);
@@ -90,7 +90,7 @@ public sealed partial class FTUECanvasManager
     async Task MergeAndReroll()
     {
         HideButtons();
-        HidePrices();
+        HideLockedCells();
         Globals.TrackFTUEStep("050_begin_bag_1_2");
         await WaitForEndOfWave();
         await Tell(TutorialStep.Game_2_0_1);
@@ -181,7 +181,7 @@ public sealed partial class FTUECanvasManager
         HideAroundBag(World.BuySlotBtnContent);
     }
 
-    void HidePrices()
+    void HideLockedCells()
     {
         foreach (var piece in World.Object.GetAllInChildren<NewSlot>(includeInactive: true)) HideAroundBag(piece.Object.Find("Patch"));
     }

@@ -86,37 +86,20 @@ static class BoardArt
         c.DrawRoundRect(box.Grow(-4), 20, 20, rim);
     }
 
-    /// <summary>Cells for sale: a piece of fabric that is still to be cut open.</summary>
-    /// <param name="isNext">The next purchase may open it.</param>
-    public static void Patch(SKCanvas c, IReadOnlyCollection<Vector2Int> cells, int price, bool isNext)
-    {
-        Patch(c, cells, isNext);
-        int left = cells.Min(cell => cell.X), right = cells.Max(cell => cell.X), bottom = cells.Min(cell => cell.Y), top = cells.Max(cell => cell.Y);
-        // The price stands in the middle; of a corner piece that is an edge, so there it takes the longer row.
-        var isCorner = cells.Count < (right - left + 1) * (top - bottom + 1);
-        var row = isCorner ? (cells.Count(cell => cell.Y == bottom) > 1 ? bottom : top) : (bottom + top) / 2f;
-        float x = (left + right) / 2f * Cell, y = -row * Cell;
-        c.Price(price, x, y, 31, isNext ? 1 : .75f);
-    }
-
-    /// <summary>Without a price, where nothing is sold.</summary>
+    /// <summary>Cells for sale: a piece of fabric that is still to be cut open. It tells no price, since only the luggage tag sells it.</summary>
+    /// <param name="isNext">The next purchase may open it. All others look locked.</param>
     public static void Patch(SKCanvas c, IReadOnlyCollection<Vector2Int> cells, bool isNext)
     {
+        const float size = 38;
         using var shape = CellShape.Join(cells, Cell, 14, 24);
         using (var dim = Paints.Fill(Sunken.Fade(isNext ? .55f : .28f))) c.DrawPath(shape, dim);
-        using var dash = Paints.Dashed(Thread.Fade(isNext ? 1 : .5f), 5, 16, 13);
-        c.DrawPath(shape, dash);
-    }
-
-    /// <summary>Coin and sum, side by side around a point.</summary>
-    public static void Price(this SKCanvas c, int price, float x, float y, float size, float opacity = 1)
-    {
-        using var text = new TextBlock(price.ToString(CultureInfo.InvariantCulture), Style.Cost with { Size = size, Outline = size * .19f });
-        var coin = size * 1.04f;
-        var width = coin + 3 + text.PreferredWidth;
-        c.Sprite(Sprites.Fit("coin", coin), Painter.Around(x - (width - coin) / 2, y, coin, coin), SKColors.White.Fade(opacity));
-        var box = text.Size;
-        text.Draw(c, x - width / 2 + coin + 3, y - box.Height / 2, opacity);
+        using (var dash = Paints.Dashed(Thread.Fade(isNext ? 1 : .5f), 5, 16, 13)) c.DrawPath(shape, dash);
+        if (isNext) return;
+        int left = cells.Min(cell => cell.X), right = cells.Max(cell => cell.X), bottom = cells.Min(cell => cell.Y), top = cells.Max(cell => cell.Y);
+        // The lock hangs in the middle; of a corner piece that is an edge, so there it takes the longer row.
+        var isCorner = cells.Count < (right - left + 1) * (top - bottom + 1);
+        var row = isCorner ? (cells.Count(cell => cell.Y == bottom) > 1 ? bottom : top) : (bottom + top) / 2f;
+        c.Sprite(Sprites.Get("locked", size), Painter.Around((left + right) / 2f * Cell, -row * Cell, size, size), SKColors.White.Fade(.45f), overlay: Thread);
     }
 
     // ---- beside the shelf ----

@@ -16,7 +16,7 @@ public class NewSlot : Component
         _tiles = tiles;
         var room = Painter.Box(cells.Min(cell => cell.X) * BoardArt.Cell, -cells.Max(cell => cell.Y) * BoardArt.Cell, 0, 0);
         room = new(room.Left, room.Top, cells.Max(cell => cell.X) * BoardArt.Cell, -cells.Min(cell => cell.Y) * BoardArt.Cell);
-        _patch = new(room.Grow(BoardArt.Cell / 2), c => BoardArt.Patch(c, cells, _price, _isNext)) { Order = BoardLayout.PatchOrder };
+        _patch = new(room.Grow(BoardArt.Cell / 2), c => BoardArt.Patch(c, cells, _isNext)) { Order = BoardLayout.PatchOrder };
     }
 
     public enum State
@@ -85,12 +85,7 @@ public class NewSlot : Component
     public void UpdateInfo(int start)
     {
         if (start <= 0) start = Bag.Squares.Count;
-        var price = Database.SlotPrice.GetPrice(start, SlotCount, Discount);
-        if (price != _price)
-        {
-            _price = price;
-            _patch.Redraw();
-        }
+        _price = Database.SlotPrice.GetPrice(start, SlotCount, Discount);
         ChangeState(!AnySquareNearby() ? State.NoUnlockedSlotNearby : EnoughGold() ? State.EnoughMoney : State.NoEnoughMoney);
     }
 
