@@ -66,7 +66,6 @@ public sealed class ChapterPanel : Group
         base.OnActiveChanged();
         if (!ActiveInHierarchy) return;
         _shown = this;
-        ShowHandTutorial(_shouldShowHandClick);
         Refresh();
     }
 
@@ -74,18 +73,19 @@ public sealed class ChapterPanel : Group
     public static void TriggerShowHandAnim(bool value)
     {
         _shouldShowHandClick = value;
-        if (Shown is { } panel) panel.ShowHandTutorial(value);
+        Shown?.ShowHandTutorial();
     }
 
     /// <summary>A reward was taken.</summary>
     public static void RefreshChapterReward() => Shown?._track.UpdateInfo(Shown.GetCampaign(), Shown._index > CurrentIndex);
 
-    void ShowHandTutorial(bool value)
+    /// <summary>Not at a chapter that can't be played yet.</summary>
+    void ShowHandTutorial()
     {
-        _hand.Active = value;
+        _hand.Active = _shouldShowHandClick && _index <= CurrentIndex;
         Tween.Kill(_hand);
         _hand.Y = 70;
-        if (value) Tween.MoveY(_hand, 40, .45f).Ease(Ease.InOutSine).Loops(-1, backAndForth: true).Unscaled();
+        if (_hand.Active) Tween.MoveY(_hand, 40, .45f).Ease(Ease.InOutSine).Loops(-1, backAndForth: true).Unscaled();
     }
 
     /// <summary>Begins a run of the chapter that is shown. Once it is paid, further taps do nothing until the home comes back.</summary>
@@ -128,6 +128,7 @@ public sealed class ChapterPanel : Group
         (_back.Active, _back.Label!.Values) = (locked, [CurrentIndex + 1]);
         _track.UpdateInfo(chapter, locked);
         _play.UpdateInfo(chapter, locked);
+        ShowHandTutorial();
         (_left.Active, _right.Active) = (_index > 0, _index < Database.AllCampaigns.Count - 1);
         Frame.Run(() => Show(chapter, locked, way));
     }

@@ -17,6 +17,7 @@ public class HomeTests
         Assert.True(game.WaitUntil(IsHome));
         Globals.PlayerInfo.IncreaseMainCampaignProgress();
         Globals.PlayerInfo.UpdateMainCampaignProgress(Database.AllCampaigns[1].Id, 5);
+        ChapterPanel.TriggerShowHandAnim(true);
         game.Tap("Shop");
         game.Wait(.5);
         game.Tap("Battle");
@@ -34,11 +35,12 @@ public class HomeTests
         Assert.Equal((1, energy - 5), (Globals.Campaign!.Index, Globals.PlayerInfo.GetResource(ResourceId.Energy).Value));
         Assert.Empty(game.Errors);
 
-        static (string, string, bool) Shown() =>
-        (
-            Texts("Ribbon")[0], Texts("Milestones")[0].Split('>') is [_, _, var best, ..] ? best.Split('<')[0] : Texts("Milestones")[0],
-            ((Button)Scenes.FindObject(o => o.Name == "Play")!).Interactable
-        );
+        static (string, string, bool) Shown()
+        {
+            var play = (Button)Scenes.FindObject(o => o.Name == "Play")!;
+            Assert.Equal(play.Interactable, play.Find("Hand")!.Active);
+            return (Texts("Ribbon")[0], Texts("Milestones")[0].Split('>') is [_, _, var best, ..] ? best.Split('<')[0] : Texts("Milestones")[0], play.Interactable);
+        }
 
         static string[] Texts(string name) => [.. Scenes.FindObject(o => o.Name == name)!.Children.OfType<Label>().Select(label => label.ShownText)];
     }
