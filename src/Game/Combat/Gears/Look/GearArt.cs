@@ -69,11 +69,11 @@ public static class GearArt
         c.Rise((corner.X + .39f) * Cell, -(corner.Y + .39f) * Cell);
     }
 
-    /// <summary>On the upper edge of what the player has never met.</summary>
+    /// <summary>At the top of what the player has never met, within its plate: the gear above shows its level right there.</summary>
     public static void GearNewMark(this SKCanvas c, GearGridData grid)
     {
         var (_, height) = Size(grid);
-        c.NewBadge(Painter.Around(0, 4 - height / 2, 104, 46));
+        c.NewBadge(Painter.Around(0, 27 - height / 2, 104, 42));
     }
 
     /// <summary>Behind the plate of what is new.</summary>
@@ -88,7 +88,8 @@ public static class GearArt
     public static void NewBadge(this SKCanvas c, SKRect box)
     {
         c.Block(box, Tone.Coral, 23, 4, 4, shadow: false);
-        c.Text(Texts.Get("GEARSHOW/New"), new(box.Left, box.Top, box.Right, box.Bottom - 4), Style.Number with { Size = 32 });
+        using var word = new TextBlock(Texts.Get("GEARSHOW/New"), Style.Number with { Size = 32 }) { Width = box.Width - 20, Height = box.Height - 4, SmallestSize = 18, Wraps = false };
+        word.Draw(c, box.Left + 10, box.Top);
     }
 
     /// <summary>Takes the light of a cell, so that the plate lies in it and not on it.</summary>

@@ -6,7 +6,7 @@ namespace Game.Combat;
 /// </summary>
 public sealed class GearLook : Component
 {
-    const int OnBoard = 100, Marked = 101, Moving = 200, Held = 600;
+    const int New = 99, OnBoard = 100, Moving = 200, Held = 600;
     /// <summary>Within the gear: over its level.</summary>
     const int MarkOrder = 9;
     /// <summary>Seconds in which it takes on the size of a new place.</summary>
@@ -29,14 +29,14 @@ public sealed class GearLook : Component
     public required GearShape Border { get; init; }
     public required GearShape Outline { get; init; }
 
-    /// <summary>Something stands out over its plate, and would else lie under the neighbour's.</summary>
-    public bool IsMarked
+    /// <summary>It shines round its plate, but not over its neighbours.</summary>
+    public bool IsNew
     {
         get;
         set
         {
             field = value;
-            if (Group.Order is OnBoard or Marked) Rest();
+            if (Group.Order is OnBoard or New) Rest();
         }
     }
 
@@ -150,7 +150,7 @@ public sealed class GearLook : Component
 
     public void Rest()
     {
-        if (!_isHeld) Group.Order = IsMarked ? Marked : OnBoard;
+        if (!_isHeld) Group.Order = IsNew ? New : OnBoard;
     }
 
     /// <summary>Agrees with a partner.</summary>

@@ -45,6 +45,8 @@ public partial class NewGearAppearCheck : Component
         if (Gear.InBag) OffCompletely();
     }
 
+    protected override void OnCreate() => Texts.LanguageChanged += RedrawMark;
+
     protected override void OnStart()
     {
         var data = Gear.GearData;
@@ -64,7 +66,11 @@ public partial class NewGearAppearCheck : Component
         Globals.PlayerInfo.AddShowedGearInCombat(data.Id);
     }
 
-    protected override void OnDestroy() => OnEndPopping();
+    protected override void OnDestroy()
+    {
+        Texts.LanguageChanged -= RedrawMark;
+        OnEndPopping();
+    }
 
     async Task Introduce(UINagivator navigator)
     {
@@ -86,7 +92,8 @@ public partial class NewGearAppearCheck : Component
     // Nothing, unless the spare part that makes them is there.
     partial void RemoveGridPreviews();
 
-    void SetMark(bool shown) => NewGear.Object.Active = NewGearGlow.Object.Active = Gear.Look.IsMarked = shown;
+    void RedrawMark() => NewGear.Renderer?.Redraw();
+    void SetMark(bool shown) => NewGear.Object.Active = NewGearGlow.Object.Active = Gear.Look.IsNew = shown;
 
     /// <summary>The player has seen it: all others can be taken again while it flies to its place.</summary>
     void OnStartPopping()
