@@ -16,7 +16,7 @@ internal static class Bosses
     static readonly Keeper Train = new(303, "The 8:15", Boss, Electric, "Linear", 2, "Bellow")
     {
         // Late, then in a hurry, and never to be stopped.
-        Specials = [Once(0.1, Buff(StatName.MoveSpeed, Override, 0, 4)), Once(4, Buff(StatName.MoveSpeed, PercentAdd, 1.2, 15)).Sounding("Sound_Skill_Whistle"), .. Tantrum("ticket", "Sound_Skill_Whistle", 3, 3, Damage(0.15, Electric))],
+        Specials = [Once(0.1, Buff(StatName.MoveSpeed, Override, 0, 4)), Once(4, Buff(StatName.MoveSpeed, PercentAdd, 1.2, 15)).Sounding("Sound_Skill_Whistle").Showing(Visuals.Alarm, "0;4.8"), .. Tantrum("ticket", "Sound_Skill_Whistle", 3, 3, Damage(0.15, Electric))],
         PushResistance = 1,
     };
 
@@ -37,7 +37,7 @@ internal static class Bosses
     [
         new(301, "Madame Honk", Boss, Physical, "Waddle", 2, "Quack")
         {
-            Specials = [Every(7, 4, Buff(StatName.AttackSpeed, PercentAdd, -0.15, 1.5), "player").Sounding("Sound_Monster_Quack"), .. Tantrum("egg", "Sound_Monster_Quack", 3, 2.5, Damage(0.2))],
+            Specials = [Every(7, 4, Buff(StatName.AttackSpeed, PercentAdd, -0.15, 1.5), "player").Sounding("Sound_Monster_Quack").Showing(Visuals.Stomp), .. Tantrum("egg", "Sound_Monster_Quack", 3, 2.5, Damage(0.2))],
         },
         Octavia,
         Train,

@@ -105,11 +105,12 @@ internal static class Specials
         return skill;
     }
 
-    /// <summary>Where its feet are.</summary>
-    public static ExcelSkillData Showing(this ExcelSkillData skill, string visual)
+    /// <param name="offset">From its feet.</param>
+    public static ExcelSkillData Showing(this ExcelSkillData skill, string visual, string offset = "")
     {
         skill.ActivateVfx = visual;
         skill.ActivateVfxPositionType = "Caster";
+        skill.ActivateVfxPositionOffset = offset;
         return skill;
     }
 
