@@ -236,7 +236,7 @@ public partial class RewardPhaseTraitShop : Component
     void Record(TraitItem item)
     {
         Remember(item.BuffData, Globals.Wave);
-        BagStats?.AddSynercyText(item.BuffData.LocalizedSynergyText);
+        BagStats?.AddSynercyText(item.BuffData.LocalizedName);
         (LastClaimWave, PicksLeft) = (Globals.Wave, _picksAfterThis);
         _owned.Receive(item.BuffData, item.IconImage, () =>
         {
