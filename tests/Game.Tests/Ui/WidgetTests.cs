@@ -25,6 +25,21 @@ public sealed class WidgetTests : IDisposable
     }
 
     [Fact]
+    public void What_is_hidden_while_it_appears_answers_no_taps()
+    {
+        var group = new Group("Buttons") { Alpha = 0 };
+        _canvas.Add(group);
+        group.ShowWithTween(.2f);
+        _game.Step(5);
+        group.HideWithTween(.2f);
+        _game.Step(30);
+        Assert.Equal((0, false, false), (group.Alpha, group.Interactable, group.BlocksHits));
+        group.ShowWithTween(.2f);
+        _game.Step(30);
+        Assert.Equal((1, true, true), (group.Alpha, group.Interactable, group.BlocksHits));
+    }
+
+    [Fact]
     public void A_button_nods_once_and_then_acts()
     {
         var nod = new UIButtonAnimationEvent { Success = () => _told.Add("done") };

@@ -4,12 +4,12 @@ namespace Game;
 public static class CanvasGroupExtensions
 {
     /// <summary>It answers only when it is all there.</summary>
-    public static Tween ShowWithTween(this UiObject group, float duration) => Tween.Fade(group, 1, duration).Unscaled().OnDone(() => SetInput(group, true));
+    public static Tween ShowWithTween(this UiObject group, float duration) => Fade(group, 1, duration).OnDone(() => SetInput(group, true));
 
     public static Tween HideWithTween(this UiObject group, float duration)
     {
         SetInput(group, false);
-        return Tween.Fade(group, 0, duration).Unscaled();
+        return Fade(group, 0, duration);
     }
 
     public static void Show(this UiObject group)
@@ -22,6 +22,13 @@ public static class CanvasGroupExtensions
     {
         group.Alpha = 0;
         SetInput(group, false);
+    }
+
+    static Tween Fade(UiObject group, float alpha, float duration)
+    {
+        // One that is still under way would end after this one has begun, and give a hidden group its input.
+        Tween.Kill((group, nameof(Fade)));
+        return Tween.Fade(group, alpha, duration).Unscaled().Id((group, nameof(Fade)));
     }
 
     static void SetInput(UiObject group, bool on) => group.Interactable = group.BlocksHits = on;
