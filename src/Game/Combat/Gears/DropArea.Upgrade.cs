@@ -8,8 +8,7 @@ public partial class DropArea
         if (gear.MergeTo is not { } next || gear.IsDestroyed) return;
         var wasInHand = Gear.DraggingGear == gear;
         if (wasInHand) Gear.DraggingGear = null;
-        // One that was only just let go is still on its way to its cells.
-        var place = gear.InBag && !wasInHand && gear.Bag is { } bag ? bag.ContentDropArea.GetWorldPositionOfItem(gear) : gear.Object.WorldPosition;
+        var place = gear.Place;
         gear.SetState(GearState.Destroyed);
         Globals.TrackGearOutcome(gear.Id, 1, "upgrade");
         Remove(gear.Draggable);

@@ -102,6 +102,9 @@ public partial class Gear
 
     // ---- where it lies ----
 
+    /// <summary>In its cells, also while it is still on its way to them: only just let go, or pushed aside.</summary>
+    internal Vector2 Place => InBag && Bag is { } bag ? bag.ContentDropArea.GetWorldPositionOfItem(this) : Object.WorldPosition;
+
     void IBagGridItem.OnDrop()
     {
         this.ResizeCollider(1);

@@ -20,8 +20,8 @@ public class GearMergeService(Unit player) : IMergeService
     {
         if (gear1 is null || gear2 is null || !gear1.CanMerged(gear2)) return false;
         var next = gear1.MergeTo!;
-        var place = gear2.Object.WorldPosition;
         if (Gear.DraggingGear == gear1 || Gear.DraggingGear == gear2) Gear.DraggingGear = null;
+        var place = gear2.Place;
         Globals.TrackGearOutcome(gear1.Id, 2, "merge_consume");
         gear1.SetState(GearState.Destroyed);
         gear2.SetState(GearState.Destroyed);

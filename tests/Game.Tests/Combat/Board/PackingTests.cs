@@ -217,6 +217,27 @@ public class PackingTests
     }
 
     [Fact]
+    public void Gears_that_merge_while_one_of_them_changes_places_take_its_new_cells()
+    {
+        using var table = new PackingTable(12, 12, 1);
+        Gear gear = table.Shelf.GetAllGears()[0], twin = table.Shelf.GetAllGears()[1], guest = table.Shelf.GetAllGears()[2];
+        table.Move(gear, table.Over(gear, 0, 0));
+        table.Move(guest, table.Over(guest, 3, 0));
+        table.Hold(guest, table.Over(guest, 0, 0));
+        table.LetGo(1);
+        var cells = table.Content.GearPlacementPoints[gear].ToArray();
+        table.Press(twin.Object.WorldPosition);
+        table.Step();
+        table.Throw(table.Over(gear, cells[0].X, cells[0].Y));
+        table.Step(6);
+        table.LetGo(1);
+        Assert.True(gear.IsDestroyed);
+        table.Wait(1);
+        Assert.Equal(cells, table.Content.GearPlacementPoints[Gear.AllGears[^1]]);
+        table.Check("after the merge");
+    }
+
+    [Fact]
     public void A_fight_that_ends_during_a_look_into_the_bag_leaves_its_button_whole()
     {
         using var table = new PackingTable(38, 12);
