@@ -148,6 +148,31 @@ public class HomeTests
     }
 
     [Fact]
+    public void Whoever_taps_in_haste_gets_through_a_row_of_rewards()
+    {
+        using var game = new HeadlessGame(halfArt: true);
+        Assert.True(game.WaitUntil(IsHome));
+        game.Wait(6);
+        var left = 4;
+        Next();
+        game.Wait(1);
+        var claim = Engine.Current.Screen.ToPixels(((UiObject)Scenes.FindObject(static found => found is Button { Active: true, Label.Text: "REWARD/Claim" })!).Middle);
+        for (var tap = 0; tap < 30; tap++)
+        {
+            game.Tap(claim.X, claim.Y);
+            game.Wait(.25);
+        }
+        Assert.Equal((0, 0), (left, RewardReceivedPopup.VisibleCount));
+
+        void Next()
+        {
+            if (left == 0) return;
+            left--;
+            RewardReceivedPopup.Show([new(ResourceId.Gold, 10)], Next);
+        }
+    }
+
+    [Fact]
     public void Features_open_as_chapters_are_won_and_are_announced_together()
     {
         using var game = new HeadlessGame();

@@ -5,6 +5,8 @@ public abstract class ScreenStack(string name) : ScreenContainer(name)
 {
     // A double click's finger is unsteady.
     const float Finger = 120;
+    // Later everybody has seen the new screen, and who still taps in haste wants to go on.
+    const float Surprise = 1;
 
     readonly List<GameScreen> _open = [];
     readonly HashSet<GameScreen> _passing = [];
@@ -23,7 +25,7 @@ public abstract class ScreenStack(string name) : ScreenContainer(name)
         TooltipPopup.Pop();
         if (!stays) _passing.Add(screen);
         screen.Active = true;
-        screen.Add(new TapGuard(staysWhileTapped: true) { Anchor = Anchor.BottomLeft, Pivot = new(.5f), Position = Input.Position, Size = new(Finger) });
+        screen.Add(new TapGuard(Surprise) { Anchor = Anchor.BottomLeft, Pivot = new(.5f), Position = Input.Position, Size = new(Finger) });
         Play(new Sequence().Join(screen.Enter()), animate, () =>
         {
             leaving?.Destroy();

@@ -6,14 +6,17 @@ namespace Game;
 /// </summary>
 sealed class TapGuard : UiObject
 {
-    // The longest that systems take for one.
-    const float DoubleClick = .5f;
+    /// <summary>The longest that systems take for one.</summary>
+    public const float DoubleClick = .5f;
 
-    /// <param name="staysWhileTapped">Who hammers on something reads nothing meanwhile.</param>
-    public TapGuard(bool staysWhileTapped = false) : base("Tap guard")
+    readonly double _end;
+
+    /// <param name="longest">Seconds for which it stays at most while somebody hammers on it: who does so reads nothing meanwhile.</param>
+    public TapGuard(float longest) : base("Tap guard")
     {
+        _end = Time.UnscaledNow + longest;
         var taps = new PointerEvents();
-        if (staysWhileTapped) taps.Pressed += _ => Wait();
+        taps.Pressed += _ => Wait();
         Add(taps);
         Wait();
     }
@@ -21,6 +24,6 @@ sealed class TapGuard : UiObject
     void Wait()
     {
         Tween.Kill(this);
-        Tween.Call(DoubleClick, Destroy).Unscaled().Id(this).Link(this);
+        Tween.Call((float)Math.Min(DoubleClick, _end - Time.UnscaledNow), Destroy).Unscaled().Id(this).Link(this);
     }
 }

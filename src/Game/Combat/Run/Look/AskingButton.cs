@@ -30,7 +30,7 @@ public sealed class AskingButton : UiObject
     {
         if (_isAsking) return;
         _isAsking = true;
-        Sure.Add(new TapGuard(staysWhileTapped: IsGrave) { Anchor = Anchor.Stretch });
+        Sure.Add(new TapGuard(IsGrave ? float.PositiveInfinity : TapGuard.DoubleClick) { Anchor = Anchor.Stretch });
         Turn(Plain, Sure);
         Tween.Call(Patience, Revert).Unscaled().Id((this, nameof(Patience))).Link(this);
     }
