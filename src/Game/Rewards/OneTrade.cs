@@ -6,7 +6,7 @@ namespace Game;
 /// </summary>
 static class OneTrade
 {
-    const double Pause = .6;
+    const double Pause = .6, SteadyPause = .35;
 
     static double _readyAt;
 
@@ -15,5 +15,6 @@ static class OneTrade
     /// <summary>Whether the last trade is over and seen, so that a tap is meant.</summary>
     public static bool IsReady => Time.UnscaledNow >= _readyAt;
 
-    public static void Done() => _readyAt = Time.UnscaledNow + Pause;
+    /// <param name="isSteady">The same is for sale again and costs little: whoever wants several clicks steadily, but slower than a double click.</param>
+    public static void Done(bool isSteady = false) => _readyAt = Time.UnscaledNow + (isSteady ? SteadyPause : Pause);
 }

@@ -33,7 +33,7 @@ public class DoubleClickTests
     }
 
     [Fact]
-    public void A_double_click_buys_one_piece_of_the_bag()
+    public void A_double_click_buys_one_piece_of_the_bag_and_steady_clicks_one_each()
     {
         using var game = new HeadlessGame(halfArt: true);
         Assert.True(game.WaitUntil(static () => Globals.IsHomeNow() && !LoadingScreen.Visible, 30));
@@ -42,7 +42,7 @@ public class DoubleClickTests
         hands.Take(RunHands.Traits[0]);
         Assert.True(game.WaitUntil(static () => RunHands.IsPacking, 20));
         // Enough for one, and then for several.
-        foreach (var gold in (int[])[(int)Scenes.Find<BagNewSlotManager>()!.GetLowestSlotPrice(), 5000])
+        foreach (var (gold, pause, pieces) in new[] { ((int)Scenes.Find<BagNewSlotManager>()!.GetLowestSlotPrice(), .25, 1), (5000, .12, 1), (5000, .4, 3) })
         {
             var (purse, spent) = (Globals.PlayerInfo.CombatGold, 0);
             Globals.PlayerInfo.ReceiveResource(purse, gold - purse.Value, "test");
@@ -51,10 +51,10 @@ public class DoubleClickTests
             for (var click = 0; click < 3; click++)
             {
                 game.Tap(994, 1282);
-                game.Wait(.12);
+                game.Wait(pause);
             }
             game.Wait(1);
-            Assert.Equal(1, spent);
+            Assert.Equal(pieces, spent);
             Assert.False(RunHands.IsPopupOpen);
         }
     }

@@ -66,8 +66,8 @@ public class BuySlotView : Component
     public void BuySlot()
     {
         OnBuySlotEvent?.Invoke();
-        // The tag may have another face now, or sell the next cell.
-        OneTrade.Done();
+        // The tag sells the next cell, or has another face now.
+        OneTrade.Done(isSteady: _slotBuyBtn.Active);
     }
 
     public void BuySlotAds() => AdsOptionPopupHolder.Show(_slotBuyAdsBtn, ReceiveFreeSlot, () => OnBuySlotAdsTicketEvent?.Invoke(), null, Placement, "");
