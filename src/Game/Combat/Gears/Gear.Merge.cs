@@ -38,7 +38,8 @@ public partial class Gear
         await Frame.Next();
         if (IsDestroyed) return;
         UpdateDraggingGridPoints();
-        if (area.Exists())
+        // Whoever has taken it meanwhile lets it fall.
+        if (area.Exists() && !InDragging)
         {
             area.DropGearHere(this);
             Drop();

@@ -118,6 +118,8 @@ public class PackingTests
                 if (chance.Next(3) > 0) table.Throw(places[chance.Next(places.Length)]);
                 table.Step(chance.Next(0, 3));
                 table.LetGo(chance.Next(0, 4));
+                // As a reroll with the right trait does, and the next one is taken at once.
+                if (touch == 3) table.Content.Gears.ForEach(static gear => gear.Upgrade(1));
             }
             table.Wait(1.5);
             table.Check($"round {round}");
