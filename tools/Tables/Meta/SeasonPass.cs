@@ -43,7 +43,8 @@ internal static class SeasonPass
         (QuestDefines.UseResource, $"{Currency.Gold}", 100000, 150, "Spend 100,000 gold"),
         (QuestDefines.UseResource, $"{Currency.Gems}", 500, 150, "Spend 500 gems"),
         (QuestDefines.GachaDrawCount, "", 20, 150, "Open 20 chests"),
-        (QuestDefines.UpgradeEquipmentCount, "", 40, 150, "Level up your uniform 40 times"),
+        // Levels get dearer and dearer: later seasons bring no more.
+        (QuestDefines.UpgradeEquipmentCount, "", 5, 150, "Level up your uniform 5 times"),
         (QuestDefines.FuseEquipmentCount, "", 8, 150, "Fuse uniform 8 times"),
         (QuestDefines.UpgradeTalent, "", 5, 150, "Learn 5 talents"),
         // Takes the place of the one before.
