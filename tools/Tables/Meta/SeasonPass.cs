@@ -12,8 +12,8 @@ internal static class SeasonPass
     const int Years = 3;
     const int Levels = 30;
     const int ExtraLevels = 10;
-    /// <summary>By then everybody has learnt all talents.</summary>
-    const int LastWithTalents = 2;
+    /// <summary>After it few talents are left to be learnt, or none.</summary>
+    const int LastWithTalents = 1;
     const int None = -1;
 
     static readonly (string Name, string Description)[] Seasons =
