@@ -12,8 +12,6 @@ internal static class SeasonPass
     const int Years = 3;
     const int Levels = 30;
     const int ExtraLevels = 10;
-    /// <summary>After it few talents are left to be learnt, or none.</summary>
-    const int LastWithTalents = 1;
     const int None = -1;
 
     static readonly (string Name, string Description)[] Seasons =
@@ -32,23 +30,25 @@ internal static class SeasonPass
         ("One More Drawer", "It only opens if you lift it a little."),
     ];
 
-    static readonly (QuestDefines Kind, string Target, int Count, int Points, string Text)[] Errands =
+    // Their numbers stand in saves: new ones come last.
+    static readonly Errand[] Errands =
     [
-        (QuestDefines.KillMonsterByIdCount, "", 1000, 100, "Send 1,000 Keepers home"),
-        (QuestDefines.KillMonsterByIdCount, "", 5000, 200, "Send 5,000 Keepers home"),
-        (QuestDefines.KillMonsterByClassCount, "7", 20, 150, "Win an argument with 20 elites"),
-        (QuestDefines.KillMonsterByClassCount, "8", 15, 150, "Send 15 bosses home"),
-        (QuestDefines.UseResource, $"{Currency.Energy}", 200, 100, "Use 200 energy"),
-        (QuestDefines.UseResource, $"{Currency.Energy}", 500, 200, "Use 500 energy"),
-        (QuestDefines.UseResource, $"{Currency.Gold}", 100000, 150, "Spend 100,000 gold"),
-        (QuestDefines.UseResource, $"{Currency.Gems}", 500, 150, "Spend 500 gems"),
-        (QuestDefines.GachaDrawCount, "", 20, 150, "Open 20 chests"),
-        // Levels get dearer and dearer: later seasons bring no more.
-        (QuestDefines.UpgradeEquipmentCount, "", 5, 150, "Level up your uniform 5 times"),
-        (QuestDefines.FuseEquipmentCount, "", 8, 150, "Fuse uniform 8 times"),
-        (QuestDefines.UpgradeTalent, "", 5, 150, "Learn 5 talents"),
-        // Takes the place of the one before.
-        (QuestDefines.CampaignResult, "-1;-1;1;1", 40, 150, "Clear 40 dungeons"),
+        new(QuestDefines.KillMonsterByIdCount, "", 1000, 100, "Send 1,000 Keepers home"),
+        new(QuestDefines.KillMonsterByIdCount, "", 5000, 200, "Send 5,000 Keepers home"),
+        new(QuestDefines.KillMonsterByClassCount, "7", 20, 150, "Win an argument with 20 elites"),
+        new(QuestDefines.KillMonsterByClassCount, "8", 15, 150, "Send 15 bosses home"),
+        new(QuestDefines.UseResource, $"{Currency.Energy}", 200, 100, "Use 200 energy"),
+        new(QuestDefines.UseResource, $"{Currency.Energy}", 500, 200, "Use 500 energy"),
+        new(QuestDefines.UseResource, $"{Currency.Gold}", 100000, 150, "Spend 100,000 gold"),
+        new(QuestDefines.UseResource, $"{Currency.Gems}", 500, 150, "Spend 500 gems"),
+        new(QuestDefines.GachaDrawCount, "", 20, 150, "Open 20 chests"),
+        // Levels get dearer and dearer.
+        new(QuestDefines.UpgradeEquipmentCount, "", 40, 150, "Level up your uniform 40 times") { Last = 2 },
+        new(QuestDefines.FuseEquipmentCount, "", 8, 150, "Fuse uniform 8 times"),
+        // Later there are hardly five left.
+        new(QuestDefines.UpgradeTalent, "", 5, 150, "Learn 5 talents") { Last = 1 },
+        new(QuestDefines.CampaignResult, "-1;-1;1;1", 40, 150, "Clear 40 dungeons") { First = 2 },
+        new(QuestDefines.UpgradeEquipmentCount, "", 5, 150, "Level up your uniform 5 times") { First = 3 },
     ];
 
     public static int Count => Years * Seasons.Length;
@@ -108,10 +108,11 @@ internal static class SeasonPass
             }))));
 
         var errands = Errands.Select((errand, index) => (
+            When: errand,
             Quest: quests.Add(30001 + index, errand.Kind, errand.Target, errand.Count),
             Pack: packs.Add(950001 + index, (Currency.PassPoints, errand.Points)),
             Text: files.Say($"QUEST/Season_{index + 1}", errand.Text))).ToArray();
-        files.Table("BattlePassQuest", seasons.SelectMany(season => errands.Where((_, index) => index != errands.Length - (season > LastWithTalents ? 2 : 1)).Select((errand, index) => new BattlePassQuestData
+        files.Table("BattlePassQuest", seasons.SelectMany(season => errands.Where(errand => season >= errand.When.First && season <= errand.When.Last).Select((errand, index) => new BattlePassQuestData
         {
             Pass_ID = season,
             Quest_ID = errand.Quest,
@@ -136,4 +137,11 @@ internal static class SeasonPass
     static int OfYear(int season) => (season - 1) % Seasons.Length + 1;
 
     static bool HasLuxury(int season) => season % 3 != 0;
+
+    /// <summary>What seasons ask for, from the first such season to the last.</summary>
+    sealed record Errand(QuestDefines Kind, string Target, int Count, int Points, string Text)
+    {
+        public int First { get; init; } = 1;
+        public int Last { get; init; } = int.MaxValue;
+    }
 }
