@@ -174,7 +174,7 @@ public sealed class FusePanel : GameScreen
         var isPushed = _pushPopService.IsPushed(owned);
         var tile = new ItemTile(data.IconName, (int)data.Rarity, data.IsMaterial ? "" : Texts.Get("GENERIC/Level", Globals.PlayerInfo.GetEquipmentLevel(data) + 1)) { Name = data.IconName };
         if (!isUseful) tile.Add(new UiObject("Shade", static (c, box) => { using var dark = Paints.Fill(Palette.PlumDeep.Fade(.55f)); c.DrawRoundRect(box.Grow(4), .18f * box.Width + 4, .18f * box.Width + 4, dark); }) { Anchor = Anchor.Stretch });
-        if (isPushed) tile.Add(new UiObject("Picked", Style.Done) { Anchor = Anchor.TopRight, Pivot = new(.5f), Position = new(-12, -12), Size = new(54) });
+        if (isPushed) tile.Add(new UiObject("Picked", Style.Done) { Anchor = Anchor.BottomRight, Pivot = new(.5f), Position = new(-14, 24), Size = new(54) });
         if (Globals.PlayerInfo.IsItemEquipped(owned)) tile.Add(new Badge(Texts.Get("FUSE/Worn"), calm: true) { Anchor = Anchor.Top, Position = new(0, -4) });
         // A pure material never begins a fusion.
         var canPush = isUseful && (_pushPopService.Main is not null || !data.IsMaterial);
