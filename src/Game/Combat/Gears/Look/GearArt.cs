@@ -73,7 +73,9 @@ public static class GearArt
     public static void GearNewMark(this SKCanvas c, GearGridData grid)
     {
         var (_, height) = Size(grid);
-        c.NewBadge(Painter.Around(0, 27 - height / 2, 104, 42));
+        // A flat plate is small, and its picture is what is new.
+        var thickness = height > Cell ? 42 : 30;
+        c.NewBadge(Painter.Around(0, 6 + thickness / 2 - height / 2, 104, thickness));
     }
 
     /// <summary>Behind the plate of what is new.</summary>
