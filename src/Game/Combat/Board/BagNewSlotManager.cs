@@ -28,18 +28,17 @@ public class BagNewSlotManager : Component
 
     public void UpdateBuyableSlots()
     {
-        var candidates = _allGearSlots.FindAll(static slot => slot.CurrentState == NewSlot.State.EnoughMoney);
-        if (Globals.FreeNewSlotUnlock)
-        {
-            // A gift may be any of them, but one apart from the others only when nothing else is left.
-            candidates = _allGearSlots.FindAll(static slot => slot.CurrentState != NewSlot.State.NoUnlockedSlotNearby);
-            if (candidates.Count == 0) candidates = [.. _allGearSlots];
-        }
-        _buyableGearSlots = [.. candidates.OrderBy(static slot => slot.OrderValue())];
+        _buyableGearSlots = Globals.FreeNewSlotUnlock ? Gifts() : InOrder(_allGearSlots.FindAll(static slot => slot.CurrentState == NewSlot.State.EnoughMoney));
         _lowestPrice = _buyableGearSlots.Count > 0 ? _buyableGearSlots[0].SlotPrice() : _allGearSlots.Count > 0 ? _allGearSlots[0].SlotPrice() : int.MaxValue;
-        var next = GetCheapestBuyableSlots();
-        foreach (var slot in _allGearSlots) slot.IsNext = next.Contains(slot);
         OnUpdatedEvent?.Invoke();
+    }
+
+    /// <summary>Lets those pieces look open that the luggage tag may sell next.</summary>
+    /// <param name="isGift">It sells for an advert.</param>
+    public void ShowNext(bool isGift)
+    {
+        var next = isGift ? CheapestOf(Gifts()) : GetCheapestBuyableSlots();
+        foreach (var slot in _allGearSlots) slot.IsNext = next.Contains(slot);
     }
 
     public bool IsMax() => _allGearSlots.Count == 0;
@@ -60,8 +59,7 @@ public class BagNewSlotManager : Component
         return isBought;
     }
 
-    public List<NewSlot> GetCheapestBuyableSlots() =>
-        _buyableGearSlots.FindAll(slot => slot.SlotPrice() == _lowestPrice && slot.SlotCount == _buyableGearSlots[0].SlotCount);
+    public List<NewSlot> GetCheapestBuyableSlots() => CheapestOf(_buyableGearSlots);
 
     protected override void OnUpdate()
     {
@@ -73,6 +71,13 @@ public class BagNewSlotManager : Component
     }
 
     protected override void OnDestroy() => Gold.OnValueChanged -= OnGoldChanged;
+
+    // A gift may be any of them, but one apart from the others only when nothing else is left.
+    List<NewSlot> Gifts() => InOrder(_allGearSlots.FindAll(static slot => slot.CurrentState != NewSlot.State.NoUnlockedSlotNearby) is { Count: > 0 } near ? near : _allGearSlots);
+
+    static List<NewSlot> InOrder(List<NewSlot> slots) => [.. slots.OrderBy(static slot => slot.OrderValue())];
+
+    static List<NewSlot> CheapestOf(List<NewSlot> ordered) => ordered.FindAll(slot => slot.OrderValue() == ordered[0].OrderValue());
 
     void OnGoldChanged(int gold) => Run(async () =>
     {

@@ -58,6 +58,7 @@ public class BuySlotView : Component
         var isEnough = !isMax && EnoughSlotGold();
         var isForAdvert = !isMax && !isEnough && AdsBuySlotAvailable;
         (_alreadyMaxSlotButton.Active, _slotBuyBtn.Active, _slotBuyAdsBtn.Active, _notEnoughGoldButton.Active) = (isMax, isEnough, isForAdvert, !isMax && !isEnough && !isForAdvert);
+        BagNewSlotManager.ShowNext(isForAdvert);
         foreach (var text in _slotBuyTxts) text.Text = BagNewSlotManager.GetLowestSlotPrice().ToString("0", CultureInfo.InvariantCulture);
         if (!isEnough) OnOffCTA(false);
         if (isForAdvert) TrackingServices.SendAdsRewardOffer(Placement);
