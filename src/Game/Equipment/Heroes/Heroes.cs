@@ -76,7 +76,8 @@ public static class Heroes
             Helper.GetStatFromEffectParam(effect.Params, out var id, out _, out var value);
             return (Id: id, Value: value);
         });
-        return string.Join(", ", stats.GroupBy(static stat => stat.Id, static stat => stat.Value).Select(static stat => Texts.Get("HEROES/Gives", Database.AllStats[stat.Key].NameLocalized, StatModifierData.Write([.. stat]))));
+        return stats.GroupBy(static stat => stat.Id, static stat => stat.Value).Select(static stat => Texts.Get("HEROES/Gives", Database.AllStats[stat.Key].NameLocalized, StatModifierData.Write([.. stat])))
+            .DefaultIfEmpty("").Aggregate(static (gifts, next) => Texts.Get("HEROES/GivesBoth", gifts, next));
     }
 
     /// <summary>The level belongs to all heroes together.</summary>
