@@ -26,14 +26,15 @@ public class HelperTests
     }
 
     [Theory]
-    [InlineData("de", "1.234 12,3K 1,5")]
-    [InlineData("fr", "1\u00a0234 12,3K 1,5")]
-    [InlineData("ja", "1,234 12.3K 1.5")]
+    [InlineData("de", "1.234 12,3K 1,5 +2,5\u00a0%")]
+    [InlineData("fr", "1\u00a0234 12,3K 1,5 +2,5\u00a0%")]
+    [InlineData("pt-BR", "1.234 12,3K 1,5 +2,5%")]
+    [InlineData("ja", "1,234 12.3K 1.5 +2.5%")]
     public void Numbers_are_written_as_the_language_does(string language, string expected)
     {
         using var game = new TestEngine(realContent: true);
         Texts.Language = language;
-        Assert.Equal(expected, $"{LargeNumberFormatterFloat.Format(1234)} {LargeNumberFormatterFloat.Format(12345)} {Globals.FormatStatValue1(1.5f, percent: false, hasPrefix: false)}");
+        Assert.Equal(expected, $"{LargeNumberFormatterFloat.Format(1234)} {LargeNumberFormatterFloat.Format(12345)} {Globals.FormatStatValue1(1.5f, percent: false, hasPrefix: false)} {StatModifierData.Write(.025f)}");
     }
 
     [Theory]

@@ -5,14 +5,18 @@ namespace Game;
 /// <summary>The marks in numbers, as each language writes them.</summary>
 public static class NumberMarks
 {
-    static readonly NumberFormatInfo WithComma = Write(decimals: ",", thousands: "."), French = Write(decimals: ",", thousands: "\u00a0");
+    // No line breaks at this blank.
+    const string Blank = "\u00a0";
+
+    static readonly NumberFormatInfo WithComma = Write(thousands: ".", percent: Blank + "%"), French = Write(thousands: Blank, percent: Blank + "%"), Brazilian = Write(thousands: ".", percent: "%");
 
     public static NumberFormatInfo Of(string language) => language switch
     {
-        "de" or "es" or "pt-BR" => WithComma,
+        "de" or "es" => WithComma,
         "fr" => French,
+        "pt-BR" => Brazilian,
         _ => NumberFormatInfo.InvariantInfo,
     };
 
-    static NumberFormatInfo Write(string decimals, string thousands) => new() { NumberDecimalSeparator = decimals, NumberGroupSeparator = thousands };
+    static NumberFormatInfo Write(string thousands, string percent) => new() { NumberDecimalSeparator = ",", NumberGroupSeparator = thousands, PercentSymbol = percent };
 }

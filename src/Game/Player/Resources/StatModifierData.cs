@@ -10,5 +10,5 @@ public class StatModifierData(int statId, float value)
 
     /// <summary>What the player reads of several for the same stat. Those below 1 are shares.</summary>
     public static string Write(params IReadOnlyCollection<float> values) =>
-        values.All(static value => Math.Abs(value) < 1) ? string.Create(Globals.Numbers, $"{100 * values.Sum():+0.#;-0.#}%") : string.Create(Globals.Numbers, $"{values.Sum():+0.#;-0.#}");
+        values.All(static value => Math.Abs(value) < 1) ? string.Create(Globals.Numbers, $"{100 * values.Sum():+0.#;-0.#}{Globals.Numbers.PercentSymbol}") : string.Create(Globals.Numbers, $"{values.Sum():+0.#;-0.#}");
 }

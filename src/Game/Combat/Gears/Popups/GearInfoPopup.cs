@@ -30,7 +30,7 @@ public partial class GearInfoPopup : Component
     readonly Label _synergyText = new("", Text) { Anchor = Anchor.Stretch };
     readonly SynergySketch _sketch = new(30);
     readonly GearInfoProperty _damage = Main("crossed-swords"), _heal = Main("red-heart"), _shield = Main("shield");
-    readonly GearInfoProperty _cooldown = new("stopwatch", default, 33) { LessIsBetter = true, HasDecimal = true, Unit = " s" }, _critRate = new("collision", default, 32) { PercentValue = true, Unit = "%" };
+    readonly GearInfoProperty _cooldown = new("stopwatch", default, 33) { LessIsBetter = true, HasDecimal = true, Unit = " s" }, _critRate = new("collision", default, 32) { PercentValue = true };
     readonly Row _buffs = new(BuffGap) { Align = Anchor.Left };
 
     GearData? _shown;

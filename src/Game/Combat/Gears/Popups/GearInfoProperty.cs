@@ -23,11 +23,12 @@ public sealed class GearInfoProperty : UiObject
 
     public void SetProperty((float With, float Without) value)
     {
-        _mainValueText.Text = Format(value.With, false) + Unit;
+        var percent = PercentValue ? Globals.Numbers.PercentSymbol : "";
+        _mainValueText.Text = Format(value.With, false) + percent + Unit;
         var change = Format(value.With - value.Without, true);
         _changeValueText.Color = value.With > value.Without == LessIsBetter ? Palette.CoralDeep : Palette.GreenDeep;
         // What rounds to nothing isn't worth a word.
-        _changeValueText.Text = change.Any(static letter => letter is >= '1' and <= '9') ? change + (PercentValue ? Unit : "") : "";
+        _changeValueText.Text = change.Any(static letter => letter is >= '1' and <= '9') ? change + percent : "";
     }
 
     public void SetNull()

@@ -53,7 +53,7 @@ public sealed class GearIntroPopup() : GearShowPopup("GEARSHOW/Found")
         var icon = figures.Main switch { GearFigures.Kind.Heal => "red-heart", GearFigures.Kind.Shield => "shield", _ => "crossed-swords" };
         Add(new(icon, new(0, 0, 262, 64), 40), figures.Value.Without);
         Add(new("stopwatch", new(0, 0, 262, 64), 36) { HasDecimal = true, Unit = " s" }, figures.Cooldown.Without);
-        if (figures.Main == GearFigures.Kind.Damage) Add(new("collision", new(0, 0, 262, 64), 36) { PercentValue = true, Unit = "%" }, figures.CritRate.Without);
+        if (figures.Main == GearFigures.Kind.Damage) Add(new("collision", new(0, 0, 262, 64), 36) { PercentValue = true }, figures.CritRate.Without);
         return row;
 
         void Add(GearInfoProperty property, float value)
