@@ -7,7 +7,7 @@ internal static class Currencies
 {
     static readonly Row[] Rows =
     [
-        new(Currency.Gold, "coin", "", "Common", "Gold", "Small change that Keepers drop in a huff. Pays for nearly everything that has levels."),
+        new(Currency.Gold, "coin", "", "Common", "Gold", "Keepers drop it in a huff. Pays for nearly everything that has levels."),
         new(Currency.PocketChange, "coin", "", "Common", "Pocket Change", "Good for rerolls and cells during one run. It never survives the way home."),
         new(Currency.Gems, "gem-stone", "", "Epic", "Gems", "Nobody has ever asked for these back. Spend them on chests and comforts."),
         new(Currency.ToolPattern, "tool-pattern", "scroll", "Uncommon", "Tool Pattern", "Levels up your Tool. The measurements are in somebody else's feet."),

@@ -15,7 +15,7 @@ internal static class Descriptions
         8 => $"Tap to stun every Keeper for {Extras.FreezeSeconds(level).Cell()} seconds.",
         9 => $"A shield of {(Attacks.TeddyShield * GearTables.Power(family, level) + Attacks.TeddyHug).Percent()} of your health every {(level < 3 ? 8 : 7)} seconds.",
         10 => "Splashes everybody round its target and slows them by 25%.",
-        11 => $"Finds {Extras.GoldPerWave(level)} gold after every wave. Cells cost {Extras.Discount(level)} less.",
+        11 => $"+{Extras.GoldPerWave(level)} pocket change after every wave. Cells cost {Extras.Discount(level)} less.",
         12 => $"Pricks on its way, and goes on stinging for {(level < 3 ? "3" : "4.5")} seconds.",
         13 => level < 3 ? "Its spark jumps on to one more Keeper." : $"Its spark jumps on to {(level < 5 ? 2 : 3)} more Keepers.",
         14 => (level < 3 ? "Circles and cuts." : "Circles, cuts and slows.") + " A win makes it 25% faster for 4 seconds.",
