@@ -27,10 +27,10 @@ public sealed class InventoryPanel : GameScreen
             Anchor = Anchor.Top, Y = 40 - AvatarTop - AvatarHeight, Size = new(888, 92), Look = static (c, box) => c.Block(box, Tone.Plum, 46, 6, 5),
             Children = [CombatPowerGetter.Build(), PlayerStatViewUI.Build(StatName.Attack, "N0"), PlayerStatViewUI.Build(StatName.MaxHealth, "N0")],
         });
-        var fuse = new Button("INVENTORY/Fuse", Tone.Gold, Style.Caption with { Size = 40 }) { Name = "Fuse", Anchor = Anchor.TopRight, Position = new(-36, -22), Size = new(214, 72), Radius = 26, OnClick = () => UINagivator.Instance?.Push(UINameType.Sheet_EquipmentFuse), Children = [_mergeNotification] };
+        var fuse = new Button("INVENTORY/Fuse", Tone.Gold, Style.Caption with { Size = 40 }) { Name = "Fuse", Anchor = Anchor.TopRight, Position = new(-36, -22), Size = new(254, 72), Radius = 26, OnClick = () => UINagivator.Instance?.Push(UINameType.Sheet_EquipmentFuse), Children = [_mergeNotification] };
         var heroes = new Button("HEROES/Title", Tone.Sky, Style.Caption with { Size = 40 })
         {
-            Name = "Heroes", Anchor = Anchor.TopRight, Position = new(-274, -22), Size = new(214, 72), Radius = 26, OnClick = static () => UINagivator.Instance?.Push(HeroesPanel.ScreenName),
+            Name = "Heroes", Anchor = Anchor.TopRight, Position = new(-314, -22), Size = new(214, 72), Radius = 26, OnClick = static () => UINagivator.Instance?.Push(HeroesPanel.ScreenName),
             Children = [_heroNotification], Components = [new FeatureUI { featureName = Heroes.Feature, OpensAfter = 6, Icon = "pebble-face", lockType = LockType.DisableButton }],
         };
         Add(_list = new("List", Style.Sheet)
