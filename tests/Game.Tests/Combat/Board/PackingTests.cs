@@ -127,6 +127,22 @@ public class PackingTests
         }
     }
 
+    [Theory]
+    [InlineData(5000, 0, true)]
+    [InlineData(0, 0, false)]
+    // From here on an advert helps out.
+    [InlineData(0, 6, true)]
+    public void Cells_look_open_while_the_luggage_tag_sells_them(int gold, int wave, bool expected)
+    {
+        using var table = new PackingTable();
+        Globals.SetCampaign(Database.AllCampaigns[5], wave, isContinuing: false);
+        Globals.PlayerInfo.CombatGold.Value = gold;
+        Scenes.Find<BuySlotView>()!.Refresh();
+        table.Step(2);
+        Assert.Equal(expected, Scenes.FindAll<NewSlot>().Exists(static slot => slot.IsNext));
+        Assert.Contains(Scenes.FindAll<NewSlot>(), static slot => !slot.IsNext);
+    }
+
     [Fact]
     public void Cells_are_cheaper_while_a_purse_lies_in_the_bag()
     {
