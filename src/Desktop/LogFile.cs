@@ -3,7 +3,7 @@ using Toybox;
 
 namespace Mislaid.Desktop;
 
-/// <summary>The game's log on the console and in a file.</summary>
+/// <summary>The game's log in a file. The console tells only what is wrong, one line for each.</summary>
 sealed partial class LogFile : IDisposable
 {
     readonly RotatingFile _file;
@@ -31,8 +31,9 @@ sealed partial class LogFile : IDisposable
     {
         text = Plain(text);
         WriteToFile(level, text);
+        if (level == LogLevel.Info) return;
         // The terminal may be closed by now, or the disk full to which somebody sends its lines.
-        try { (level == LogLevel.Info ? Console.Out : Console.Error).WriteLine(text); }
+        try { Console.Error.WriteLine(text.Split('\n', 2)[0].TrimEnd()); }
         catch (IOException) { }
     }
 
