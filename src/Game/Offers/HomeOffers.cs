@@ -8,7 +8,7 @@ public sealed class HomeOffers : Component
         await Frame.Until(static () => NetworkTime.FirstChecked);
         if (!NetworkTime.HasInternetConnection)
         {
-            Log.Warning("No internet connection");
+            Log.Info("No internet connection");
             return;
         }
         NewbieManager.Begin();
