@@ -9,6 +9,8 @@ sealed class SoundCache(string folder)
     // What can be made again must not take the last of the disk: saves need it.
     const long LeftFree = 100 << 20;
 
+    bool _hasFailed;
+
     public bool Has(string name, string key) => File.Exists(PathOf(name, key));
 
     /// <summary>Null when the clip isn't there as this recipe makes it.</summary>
@@ -49,7 +51,8 @@ sealed class SoundCache(string folder)
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
-            Log.Warning($"[Sound] {name} can't be kept for the next start: {error.Message}");
+            // A hundred clips would say the same.
+            if (!Interlocked.Exchange(ref _hasFailed, true)) Log.Warning($"[Sound] Not everything can be kept for the next start: {error.Message}");
         }
     }
 
