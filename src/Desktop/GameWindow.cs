@@ -119,6 +119,9 @@ sealed unsafe class GameWindow : IDisposable
         SDL_DestroyWindow(_window);
     }
 
+    /// <summary>In a small window of its own. Returns when that is closed.</summary>
+    public static void Tell(string message) => SDL_ShowSimpleMessageBox(SDL_MessageBoxFlags.SDL_MESSAGEBOX_ERROR, "Mislaid", message, null);
+
     static SDL_Window* Open(WindowPlace place, SDL_WindowFlags kind)
     {
         var window = SDL_CreateWindow("Mislaid", place.Width, place.Height,

@@ -4,6 +4,7 @@ using Mislaid.Desktop;
 using Mislaid.Desktop.Services;
 using Toybox;
 
+var hasConsole = OuterConsole.Join();
 LogFile? log = null;
 try
 {
@@ -83,7 +84,9 @@ catch (Exception error)
 {
     log?.WriteToFile(LogLevel.Error, error.ToString());
     var where = error is StartException || log is null ? "" : $" (more in {log.Name})";
-    Console.Error.WriteLine($"Mislaid can't run: {error.Message.ReplaceLineEndings(" ")}{where}");
+    var message = $"Mislaid can't run: {error.Message.ReplaceLineEndings(" ")}{where}";
+    Console.Error.WriteLine(message);
+    if (!hasConsole && error is not StartException { IsSeen: true }) GameWindow.Tell(message);
     return 1;
 }
 finally

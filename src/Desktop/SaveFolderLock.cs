@@ -24,7 +24,7 @@ sealed class SaveFolderLock : IDisposable
         catch (IOException error) when (error.HResult is WindowsSharingViolation or LinuxWouldBlock or MacWouldBlock)
         {
             File.WriteAllText(_call, "");
-            throw new StartException($"it is open already on {folder}, and its window comes to the front");
+            throw new StartException($"it is open already on {folder}, and its window comes to the front") { IsSeen = true };
         }
         catch (Exception error) when (error is IOException or UnauthorizedAccessException)
         {
