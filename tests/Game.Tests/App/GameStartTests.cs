@@ -19,6 +19,18 @@ public sealed class GameStartTests : IDisposable
         Assert.InRange(picture.Pixels.Distinct().Count(), 100, int.MaxValue);
     }
 
+    [Fact]
+    public void Whoever_leaves_before_there_is_a_profile_leaves_no_error()
+    {
+        using var game = new HeadlessGame(begin: static () => GameStart.Begin("SpriteGallery"));
+        game.Wait(4);
+
+        game.Engine.Pause(true);
+        game.Engine.Quit();
+
+        Assert.Empty(game.Errors);
+    }
+
     [Theory]
     [InlineData("Particles/Petals.json", "{ \"Duration\": ")]
     [InlineData("services.json", "{ \"adverts\": ")]

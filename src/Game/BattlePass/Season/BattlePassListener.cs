@@ -19,7 +19,7 @@ public sealed class BattlePassListener : Component
     /// <summary>For moments that may come in a row.</summary>
     public static void ForceSaveData()
     {
-        if (Time.Now <= lastTimeSavePayload + SaveCooldown || !BattlePassService.TryGetPayload(out var payload)) return;
+        if (!Globals.IsProfileLoaded || Time.Now <= lastTimeSavePayload + SaveCooldown || !BattlePassService.TryGetPayload(out var payload)) return;
         lastTimeSavePayload = Time.Now;
         BattlePassService.SavePayload(payload, forceSave: true);
         Log.Info("<color=green>Force save BattlePass payload</color>");
