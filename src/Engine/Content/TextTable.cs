@@ -54,6 +54,8 @@ sealed class TextTable
         // Most texts that are none are numbers: "3/20".
         if (slash <= 0 || char.IsAsciiDigit(key[0])) return null;
         var area = key[..slash];
+        // "<b>3</b>" would be another area with each number.
+        if (!area.All(static c => char.IsLetterOrDigit(c) || c is '_' or '-')) return null;
         return Area(_language, area).GetValueOrDefault(key) ?? (_language == Default ? null : Area(Default, area).GetValueOrDefault(key));
     }
 
@@ -72,7 +74,7 @@ sealed class TextTable
     Dictionary<string, string> Area(string language, string area)
     {
         if (_areas.TryGetValue((language, area), out var known)) return known;
-        var file = area.All(c => char.IsLetterOrDigit(c) || c is '_' or '-') ? _content.FindFile($"texts/{language}/{area}.json") : null;
+        var file = _content.FindFile($"texts/{language}/{area}.json");
         Dictionary<string, string> texts = [];
         try { if (file is not null) texts = JsonConvert.DeserializeObject<Dictionary<string, string>>(File.ReadAllText(file)) ?? []; }
         catch (JsonException error) { Log.Error($"[Texts] {file}: {error.Message}"); }

@@ -83,6 +83,16 @@ public class ContentTests
         Assert.Equal(["Leer", "Full: Leer of 9", "LEER", "Leer!", "Empty"], kept.Select(text => Texts.Get(text)));
     }
 
+    // A countdown shows another one each second, for days.
+    [Fact]
+    public void Labels_that_are_no_keys_are_forgotten()
+    {
+        using var game = new TestEngine();
+        var before = GC.GetTotalMemory(forceFullCollection: true);
+        for (var seconds = 0; seconds < 50_000; seconds++) Texts.Get($"New in <b>{seconds}</b>");
+        Assert.InRange(GC.GetTotalMemory(forceFullCollection: true) - before, long.MinValue, 1_000_000);
+    }
+
     // A player's choice counts more than what the system says.
     [Theory]
     [InlineData("", "ja", "ja")]
