@@ -128,9 +128,21 @@ public abstract partial class Tween
             Show(part, _ease.At(part));
             return true;
         }
-        if (!Seek(Clock)) return _state != State.Over;
+        if (!Seek(Clock))
+        {
+            if (_loops < 0) ForgetTurns();
+            return _state != State.Over;
+        }
         Finish();
         return _state != State.Over;
+    }
+
+    // After days a frame would be too short to add anything to the clock. An even number: every other turn may lead back.
+    void ForgetTurns()
+    {
+        var turns = _turn & ~1;
+        Clock -= turns * Duration;
+        _turn -= turns;
     }
 
     /// <summary>Shows the tween as it is after so many seconds.</summary>

@@ -140,6 +140,24 @@ public class TweenTests
         Assert.Single(game.Errors);
     }
 
+    // The home may stay open for weeks.
+    [Fact]
+    public void Endless_loops_keep_their_speed()
+    {
+        using var game = new TestEngine();
+        var thing = Thing(game);
+        var loop = Tween.MoveX(thing, 1, 1).Ease(Ease.Linear).Loops(-1, backAndForth: true).Speed(1e7f);
+        game.Step(5);
+        loop.TimeScale = 1;
+        var (at, way) = (thing.X, 0f);
+        for (var frame = 0; frame < 500; frame++, at = thing.X)
+        {
+            game.Step();
+            way += Math.Abs(thing.X - at);
+        }
+        Assert.InRange(way, 9.5f, 10);
+    }
+
     [Fact]
     public void Every_loop_is_played_to_its_end()
     {
