@@ -22,7 +22,7 @@ sealed class CirclingStars : Component
         for (var i = 0; i < Count; i++)
         {
             var (star, picture) = _stars[i];
-            var (sin, cos) = MathF.SinCos((float)(Time.UnscaledNow / Round + (float)i / Count) * MathF.Tau);
+            var (sin, cos) = MathF.SinCos((float)(Time.UnscaledNow / Round % 1 + (float)i / Count) * MathF.Tau);
             star.Position = new(1.55f * cos, .26f * sin);
             (picture.Height, picture.Order) = (.74f - .14f * sin, sin > 0 ? -1 : FigureParts.Front);
         }

@@ -89,11 +89,11 @@ public sealed class AilmentMark : Component
 
     protected override void OnUpdate()
     {
-        var t = (float)Time.Now;
+        var t = Time.Now;
         foreach (var (sign, place, phase) in _bobbing)
         {
-            if (phase < 0) sign.Active = MathF.Sin(t * 19 - phase * 40) > -.3f;
-            else sign.Position = place + new Vector2(0, .05f * _u * MathF.Sin(t * 6 + phase * 7));
+            if (phase < 0) sign.Active = Math.Sin(t * 19 - phase * 40) > -.3;
+            else sign.Position = place + new Vector2(0, .05f * _u * (float)Math.Sin(t * 6 + phase * 7));
         }
     }
 
