@@ -69,6 +69,7 @@ sealed class ArtBuild(string root, ArtCache cache)
         var list = new StringWriter();
         index.Write(list);
         products.Add(Keep(SpriteIndex.FileName, Encoding.UTF8.GetBytes(list.ToString())));
+        products.Add(Keep(ProgramIcon.FileName, ProgramIcon.Make(book.Recipes["tansy-face"], kitchen)));
         return ([.. products], []);
     }
 
