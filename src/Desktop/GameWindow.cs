@@ -9,19 +9,21 @@ namespace Mislaid.Desktop;
 sealed unsafe class GameWindow : IDisposable
 {
     readonly SDL_Window* _window;
+    // While it is maximised, the one from before.
+    WindowPlace _place;
 
     /// <summary>It stays hidden until <see cref="Reveal"/>, so that nobody sees it empty.</summary>
     /// <param name="wanted">Its picture's place; where nothing is remembered, the default for the display.</param>
     public GameWindow(WindowPlace? wanted, (int Width, int Height)? size, Drawing drawing)
     {
         var displays = Displays();
-        var place = size is { } s ? new WindowPlace(0, 0, s.Width, s.Height).CentredIn(displays[0])
+        _place = size is { } s ? new WindowPlace(0, 0, s.Width, s.Height).CentredIn(displays[0])
             : wanted?.Inside(displays) ?? WindowPlace.Default(displays[0]);
 
         if (drawing == Drawing.OpenGl || (drawing == Drawing.Fastest && OpenGlPicture.MayHaveCard))
         {
             OpenGlPicture.Prepare();
-            _window = Open(place, SDL_WindowFlags.SDL_WINDOW_OPENGL);
+            _window = Open(_place, SDL_WindowFlags.SDL_WINDOW_OPENGL);
             var reason = SDL_GetError() ?? "";
             Picture = _window is null ? null! : OpenGlPicture.Create(_window, anyDriver: drawing == Drawing.OpenGl, out reason)!;
             if (Picture is not null) return;
@@ -29,7 +31,7 @@ sealed unsafe class GameWindow : IDisposable
             else Log.Warning($"[Window] No OpenGL, drawing without it: {reason}");
             if (_window is not null) SDL_DestroyWindow(_window);
         }
-        _window = Open(place, 0);
+        _window = Open(_place, 0);
         if (_window is null) throw new StartException($"the system opens no window: {SDL_GetError()}");
         Picture = new SoftwarePicture(_window);
     }
@@ -49,17 +51,19 @@ sealed unsafe class GameWindow : IDisposable
     /// <summary>Pixels in one of the system's units, in which the pointer is given.</summary>
     public float PixelDensity => SDL_GetWindowPixelDensity(_window);
 
-    /// <summary>Null while it fills the screen or is minimised: that is no place to come back to.</summary>
+    /// <summary>Null while it is minimised or has the screen to itself: that is no place to come back to.</summary>
     public WindowPlace? Place
     {
         get
         {
-            const SDL_WindowFlags special = SDL_WindowFlags.SDL_WINDOW_MAXIMIZED | SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_FULLSCREEN | SDL_WindowFlags.SDL_WINDOW_HIDDEN;
-            if ((SDL_GetWindowFlags(_window) & special) != 0) return null;
+            const SDL_WindowFlags special = SDL_WindowFlags.SDL_WINDOW_MINIMIZED | SDL_WindowFlags.SDL_WINDOW_FULLSCREEN | SDL_WindowFlags.SDL_WINDOW_HIDDEN;
+            var state = SDL_GetWindowFlags(_window);
+            if ((state & special) != 0) return null;
+            if ((state & SDL_WindowFlags.SDL_WINDOW_MAXIMIZED) != 0) return _place with { IsMaximised = true };
             int x, y, width, height;
             SDL_GetWindowPosition(_window, &x, &y);
             SDL_GetWindowSize(_window, &width, &height);
-            return new(x, y, width, height);
+            return _place = new(x, y, width, height);
         }
     }
 
@@ -129,6 +133,7 @@ sealed unsafe class GameWindow : IDisposable
         if (window is null) return null;
         SDL_SetWindowPosition(window, place.X, place.Y);
         SDL_SetWindowMinimumSize(window, WindowPlace.LeastWidth, WindowPlace.LeastHeight);
+        if (place.IsMaximised) SDL_MaximizeWindow(window);
         return window;
     }
 

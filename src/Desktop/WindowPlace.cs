@@ -3,8 +3,10 @@ using System.Globalization;
 namespace Mislaid.Desktop;
 
 /// <summary>Where a window's picture lies on the desktop, in the system's units.</summary>
-readonly record struct WindowPlace(int X, int Y, int Width, int Height)
+/// <param name="IsMaximised">It fills its display, and comes back here after that.</param>
+readonly record struct WindowPlace(int X, int Y, int Width, int Height, bool IsMaximised = false)
 {
+    const string Maximised = "maximised";
     // The system adds a title above the picture.
     const int TitleHeight = 40;
     public const int LeastWidth = 270, LeastHeight = 480;
@@ -30,20 +32,20 @@ readonly record struct WindowPlace(int X, int Y, int Width, int Height)
         return new(
             Math.Clamp(X, display.X, display.X + display.Width - width),
             Math.Clamp(Y, display.Y + TitleHeight, display.Y + display.Height - height),
-            width, height);
+            width, height, IsMaximised);
     }
 
     public static WindowPlace? Parse(string text)
     {
         var numbers = new int[4];
         var parts = text.Split(' ');
-        if (parts.Length != 4) return null;
+        if (parts is not ([_, _, _, _] or [_, _, _, _, Maximised])) return null;
         for (var i = 0; i < 4; i++)
             if (!int.TryParse(parts[i], CultureInfo.InvariantCulture, out numbers[i]) || Math.Abs((long)numbers[i]) > 100_000) return null;
-        return new(numbers[0], numbers[1], numbers[2], numbers[3]);
+        return new(numbers[0], numbers[1], numbers[2], numbers[3], parts.Length > 4);
     }
 
-    public override string ToString() => $"{X} {Y} {Width} {Height}";
+    public override string ToString() => $"{X} {Y} {Width} {Height}" + (IsMaximised ? " " + Maximised : "");
 
     long Shared(WindowPlace other)
     {

@@ -10,6 +10,7 @@ public class WindowPlaceTests
     [InlineData("-300 -50 540 900", "0 70 540 900")]        // partly out, title too
     [InlineData("2000 100 540 960", "2000 40 540 680")]     // higher than the display it lies on
     [InlineData("200 200 1 1", "200 200 270 480")]          // too small to use
+    [InlineData("5000 5000 540 960 maximised", "1380 120 540 960 maximised")]
     public void A_remembered_window_comes_back_wholly_on_a_display(string remembered, string expected) =>
         Assert.Equal(expected, WindowPlace.Parse(remembered)!.Value.Inside(Displays).ToString());
 
