@@ -27,6 +27,7 @@ public sealed class Engine : IDisposable
         (Random, ViewRandom) = (new(seed), new(~seed));
         Loop = new(Clock);
         _frames = new(Clock);
+        FramePainter = new(DrawAll);
         _gameTime = new(() => Clock.Now);
         _realTime = new(() => Clock.UnscaledNow);
         Content = new(options.ContentFolders);
@@ -97,6 +98,7 @@ public sealed class Engine : IDisposable
     internal TriggerWorld Triggers { get; } = new();
     internal WorldView World { get; } = new();
     internal InterfaceView Interface { get; } = new();
+    internal FramePainter FramePainter { get; }
     internal SurroundingsView Surroundings { get; } = new();
 
     /// <summary>One frame, without drawing. The order is a promise: much of the game relies on it.</summary>
@@ -126,7 +128,9 @@ public sealed class Engine : IDisposable
     }
 
     /// <summary>Draws the frame into a canvas that measures <see cref="Screen"/>'s pixels.</summary>
-    public void Draw(SKCanvas canvas)
+    public void Draw(SKCanvas canvas) => FramePainter.Draw(canvas);
+
+    void DrawAll(SKCanvas canvas)
     {
         canvas.Save();
         Surroundings.Draw(canvas, Screen, Clock.RealNow);

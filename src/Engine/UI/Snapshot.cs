@@ -29,13 +29,16 @@ sealed class Snapshot : IDisposable
     SKRect _part;
     PictureScale _scale, _taken;
     Vector2 _corner;
-    bool _isDear;
+    int _paintings;
+    // What the last one has told, until the next drawing.
+    Painting? _news;
+    long _ticks;
+    bool? _isDear;
     int _still;
     long _lastFrame;
 
     /// <param name="place">From the picture to the canvas's pixels.</param>
-    /// <param name="isDear">Known to take long, so that it needn't be tried.</param>
-    public void Draw(SKCanvas canvas, SKPicture picture, in Matrix3x2 place, float opacity = 1, bool isDear = false)
+    public void Draw(SKCanvas canvas, SKPicture picture, in Matrix3x2 place, float opacity = 1)
     {
         if (place is not { M12: 0, M21: 0, M11: > 0, M22: > 0 })
         {
@@ -43,20 +46,17 @@ sealed class Snapshot : IDisposable
             canvas.DrawFaded(picture, opacity);
             return;
         }
-        _isDear |= isDear;
+        // Pixels that nobody sees needn't be painted.
+        if (canvas.QuickReject(picture.CullRect)) return;
+        if (_news is { } news) Learn(news);
         var (scale, frame) = (new PictureScale(place.M11, place.M22), Time.FrameCount);
         _still = scale == _scale ? _still + 1 : 0;
         // Nobody has seen where it comes from, if it wasn't drawn just before.
         var isMoving = frame <= _lastFrame + 1 && !IsFarFrom(scale);
         (_scale, _lastFrame) = (scale, frame);
         if (_image is not null && !_part.IsEmpty && !_part.Contains(Seen(canvas, picture, place))) Drop();
-        if (_image is null ? _isDear : scale != _taken && (!isMoving || (_still >= StillFrames && HasTimeToSharpen(frame)))) Take(canvas, picture, place);
-        if (_image is null)
-        {
-            var start = Stopwatch.GetTimestamp();
-            canvas.DrawFaded(picture, opacity);
-            _isDear |= Stopwatch.GetTimestamp() - start >= DearTicks;
-        }
+        if (_image is null ? _isDear != false : scale != _taken && (!isMoving || (_still >= StillFrames && HasTimeToSharpen(frame)))) Take(canvas, picture, place);
+        if (_image is null) canvas.DrawFaded(picture, opacity);
         else if (scale == _taken) canvas.Copy(_image, _corner.X + place.M31, _corner.Y + place.M32, Fade(opacity));
         else
         {
@@ -68,7 +68,7 @@ sealed class Snapshot : IDisposable
 
     public void Dispose()
     {
-        (_still, _isDear) = (0, false);
+        (_still, _isDear) = (0, null);
         Drop();
     }
 
@@ -116,32 +116,47 @@ sealed class Snapshot : IDisposable
         var pixels = SKRectI.Ceiling(bounds, outwards: true);
         var info = KeptPixels.Info(pixels.Width, pixels.Height);
         Drop();
-        if (_bytes + info.BytesSize64 > MostBytes) return;
-        var start = Stopwatch.GetTimestamp();
-        using var surface = SKSurface.Create(info);
-        if (surface is null) return;
-        surface.Canvas.SetMatrix(new SKMatrix(place.M11, 0, place.M31 - pixels.Left, 0, place.M22, place.M32 - pixels.Top, 0, 0, 1));
-        surface.Canvas.DrawPicture(picture);
-        _image = surface.Snapshot();
-        var seen = _part.IsEmpty ? Trim(_image) : _image.Info.Rect;
-        if (seen != _image.Info.Rect)
+        if (pixels.IsEmpty || _bytes + info.BytesSize64 > MostBytes) return;
+        var (at, isWhole) = (new SKMatrix(place.M11, 0, place.M31 - pixels.Left, 0, place.M22, place.M32 - pixels.Top, 0, 0, 1), _part.IsEmpty);
+        var number = ++_paintings;
+        _image = KeptPixels.Paint(canvas, info, c =>
         {
-            using var whole = _image;
-            // A picture without a single pixel is still one to copy.
-            _image = whole.Subset(seen.IsEmpty ? new(0, 0, 1, 1) : seen);
-        }
-        _corner = new(pixels.Left + seen.Left - place.M31, pixels.Top + seen.Top - place.M32);
-        _bytes += _image.Info.BytesSize64;
+            var start = Stopwatch.GetTimestamp();
+            c.SetMatrix(at);
+            c.DrawPicture(picture);
+            _news = new(number, Stopwatch.GetTimestamp() - start, isWhole ? Filled(c) : info.Rect);
+        });
+        _corner = new(pixels.Left - place.M31, pixels.Top - place.M32);
+        _bytes += info.BytesSize64;
         _taken = _scale;
-        _sharpened += Stopwatch.GetTimestamp() - start;
+        _sharpened += _ticks;
+    }
+
+    /// <summary>Cheap pictures are replayed after all. Of the others only the part is kept that isn't empty.</summary>
+    void Learn(Painting painted)
+    {
+        _news = null;
+        if (painted.Number != _paintings || _image is null) return;
+        _ticks = painted.Ticks;
+        _isDear ??= _ticks >= DearTicks;
+        if (_isDear == false) Drop();
+        else if (painted.Filled != _image.Info.Rect)
+        {
+            // A picture without a single pixel is still one to copy.
+            var part = painted.Filled.IsEmpty ? new(0, 0, 1, 1) : painted.Filled;
+            using var whole = _image;
+            _image = whole.Subset(part);
+            _bytes += _image.Info.BytesSize64 - whole.Info.BytesSize64;
+            _corner += new Vector2(part.Left, part.Top);
+        }
     }
 
     /// <summary>The part that isn't empty: elements keep much room for shadows that most don't have.</summary>
-    static SKRectI Trim(SKImage image)
+    static SKRectI Filled(SKCanvas canvas)
     {
-        using var pixels = image.PeekPixels();
+        using var pixels = canvas.Surface!.PeekPixels();
         var all = pixels.GetPixelSpan<uint>();
-        var (width, height) = (image.Width, image.Height);
+        var (width, height) = (pixels.Width, pixels.Height);
         int left = width, right = 0, top = height, bottom = 0;
         for (var y = 0; y < height; y++)
         {
@@ -155,4 +170,6 @@ sealed class Snapshot : IDisposable
     }
 
     readonly record struct PictureScale(float X, float Y);
+
+    sealed record Painting(int Number, long Ticks, SKRectI Filled);
 }

@@ -182,38 +182,26 @@ public class WorldTests : IDisposable
     }
 
     [Fact]
-    public void In_a_crowd_everybody_moves_and_is_tinted_in_each_frame_and_limbs_follow_soon()
+    public void Many_painters_paint_what_one_does()
     {
-        var all = Enumerable.Range(0, 20).Select(i =>
+        var random = new Random(3);
+        for (var i = 0; i < 40; i++)
         {
-            var figure = new SceneObject { Position = new(-2, i % 2 - 3), Components = [new DrawGroup()] };
-            for (var part = 0; part < 8; part++) figure.Add(new SceneObject { new SpriteRenderer { Sprite = Disc, Color = SKColors.Red, Height = .5f } });
+            var figure = new SceneObject
+            {
+                Position = new(random.NextSingle() * 5 - 2.5f, random.NextSingle() * 9 - 4.5f), Rotation = i * 9,
+                Components = [new DrawGroup { Opacity = i % 4 == 0 ? .5f : 1, Overlay = i % 5 == 0 ? SKColors.Lime.WithAlpha(90) : default }],
+            };
+            figure.Add(new SceneObject { new SpriteRenderer { Sprite = Disc, Color = SKColors.Red, Size = new(1.4f, .5f) } });
+            figure.Add(new SceneObject { X = .4f, Components = [new SpriteRenderer { Sprite = Disc, Height = .3f }] });
             _test.Root.Add(figure);
-            return figure;
-        }).ToArray();
-        var one = all[7];
-        for (var frame = 0; frame < 6; frame++)
-        {
-            _test.Step();
-            one.Position = new(frame * .5f, 1);
-            Assert.Equal((SKColors.Red, SKColors.Black), (Pixel(frame * .5f, 1), Pixel(frame * .5f - .5f, 1)));
         }
-        one.Require<DrawGroup>().Overlay = SKColors.Blue;
-        Assert.Equal(SKColors.Blue, Pixel(2.5f, 1));
-        one.Require<DrawGroup>().Overlay = SKColors.Lime.WithAlpha(128);
-        Assert.InRange(Pixel(2.5f, 1).Green, 120, 136);
-        one.Require<DrawGroup>().Overlay = default;
-        one.Require<DrawGroup>().Opacity = .5f;
-        Assert.InRange(Pixel(2.5f, 1).Red, 120, 136);
-
-        one.Require<DrawGroup>().Opacity = 1;
-        foreach (var part in one.Children) part.Y = 1;
-        for (var frame = 0; frame < 4; frame++)
-        {
-            _test.Step();
-            Draw();
-        }
-        Assert.Equal((SKColors.Red, SKColors.Black), (Pixel(2.5f, 2), Pixel(2.5f, 1)));
+        // Bitmaps are painted by one.
+        using var shared = SKSurface.Create(_picture.Info);
+        Draw();
+        _test.Engine.Draw(shared.Canvas);
+        using var pixels = shared.PeekPixels();
+        Assert.DoesNotContain(pixels.GetPixelSpan().ToArray().Zip(_picture.GetPixelSpan().ToArray()), static pair => Math.Abs(pair.First - pair.Second) > 1);
     }
 
     [Fact]

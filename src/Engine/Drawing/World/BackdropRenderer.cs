@@ -37,7 +37,7 @@ public sealed class BackdropRenderer : Renderer
         {
             // The kept picture doesn't tell the layers that they are still in use.
             foreach (var layer in Backdrop.Layers) _ = layer.Picture.Image;
-            _kept ??= Paint(Backdrop, away, top);
+            _kept ??= Paint(canvas, Backdrop, away, top);
             canvas.Copy(_kept, _view.Window.Left, _view.Window.Top);
         }
         canvas.Restore();
@@ -61,13 +61,19 @@ public sealed class BackdropRenderer : Renderer
         return false;
     }
 
-    SKImage Paint(Backdrop land, Vector2 away, float top)
+    SKImage Paint(SKCanvas canvas, Backdrop land, Vector2 away, float top)
     {
-        using var surface = SKSurface.Create(KeptPixels.Info(_view.Window.Width, _view.Window.Height));
-        surface.Canvas.Translate(-_view.Window.Left, -_view.Window.Top);
-        surface.Canvas.Concat(_view.Place);
-        surface.Canvas.Backdrop(land, away.X, away.Y, top, away);
-        return surface.Snapshot();
+        var info = KeptPixels.Info(_view.Window.Width, _view.Window.Height);
+        using var recorder = new SKPictureRecorder();
+        var notes = recorder.BeginRecording(info.Rect);
+        notes.Translate(-_view.Window.Left, -_view.Window.Top);
+        notes.Concat(_view.Place);
+        notes.Backdrop(land, away.X, away.Y, top, away);
+        var picture = recorder.EndRecording();
+        return KeptPixels.Paint(canvas, info, c =>
+        {
+            using (picture) c.DrawPicture(picture);
+        });
     }
 
     internal override SKRect Bounds => CanvasPlace.MapRect(Room);

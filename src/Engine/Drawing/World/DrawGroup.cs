@@ -18,14 +18,8 @@ public sealed class DrawGroup : Component
 
     internal ulong Key => DrawOrder.Key(_sortingRank, Order, Object.WorldZ);
     internal uint Number { get; private set; }
-    /// <summary>See <see cref="Crowd"/>.</summary>
-    internal GroupPicture? Picture { get; set; }
 
     protected override void OnCreate() => Number = Engine.Current.World.NextNumber();
     protected override void OnEnable() => Object.DrawGroup = this;
-    protected override void OnDisable()
-    {
-        Object.DrawGroup = null;
-        Picture?.Dispose();
-    }
+    protected override void OnDisable() => Object.DrawGroup = null;
 }

@@ -35,7 +35,7 @@ public sealed class ShapeRenderer : Renderer
         var canvas = batch.Canvas;
         canvas.Save();
         canvas.Concat(CanvasPlace);
-        if (canvas.Context is null && (StandsStill(canvas.TotalMatrix) || IsSoft)) _snapshot.Draw(canvas, _picture, _place.ToPlain(), InheritedOpacity, isDear: IsSoft);
+        if (canvas.Context is null && (StandsStill(canvas.TotalMatrix) || IsSoft)) _snapshot.Draw(canvas, _picture, _place.ToPlain(), InheritedOpacity);
         else canvas.DrawFaded(_picture, InheritedOpacity);
         canvas.Restore();
     }

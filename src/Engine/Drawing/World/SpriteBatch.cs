@@ -50,12 +50,9 @@ sealed class SpriteBatch
     /// <summary>Through which the world is seen just now. None in the interface.</summary>
     public Camera? Camera { get; private set; }
 
-    /// <summary>False while the picture of a group is made that will be tinted as a whole.</summary>
-    public bool IsTinted { get; private set; }
-
-    public void Begin(SKCanvas canvas, Camera? camera = null, bool isTinted = true)
+    public void Begin(SKCanvas canvas, Camera? camera = null)
     {
-        (_canvas, Camera, IsTinted) = (canvas, camera, isTinted);
+        (_canvas, Camera) = (canvas, camera);
         Draws = 0;
         var view = canvas.TotalMatrix;
         _hasCard = canvas.Context is not null;
@@ -68,8 +65,6 @@ sealed class SpriteBatch
         Flush();
         _canvas = null;
     }
-
-    public int SaveCount => _canvas!.SaveCount;
 
     /// <summary>For anything but sprites, above all that was drawn so far.</summary>
     public SKCanvas Canvas

@@ -50,7 +50,7 @@ public class SpriteRenderer : Renderer
         if (Sprite is not { } sprite) return;
         var colour = Color;
         if (InheritedOpacity < 1) colour = colour.WithAlpha((byte)(colour.Alpha * Math.Max(0, InheritedOpacity)));
-        var overlay = Overlay.Alpha > 0 ? Overlay : batch.IsTinted ? InheritedOverlay : default;
+        var overlay = Overlay.Alpha > 0 ? Overlay : InheritedOverlay;
         var scale = PixelScale(sprite);
         if (Edges != default) DrawStretched(batch, sprite, scale, colour, overlay);
         else batch.Add(sprite.Page, sprite.Source, FromPixels(sprite, scale), colour, overlay, Blend);

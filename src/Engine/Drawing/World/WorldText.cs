@@ -37,7 +37,7 @@ public sealed class WorldText : Renderer
         {
             if (_kept != letters) _snapshot.Dispose();
             _kept = letters;
-            _snapshot.Draw(canvas, letters, canvas.TotalMatrix.ToPlain(), InheritedOpacity, isDear: true);
+            _snapshot.Draw(canvas, letters, canvas.TotalMatrix.ToPlain(), InheritedOpacity);
         }
         else canvas.DrawFaded(letters, InheritedOpacity);
         canvas.Restore();

@@ -6,7 +6,6 @@ namespace Toybox;
 sealed class WorldView
 {
     readonly SpriteBatch _batch = new();
-    readonly Crowd _crowd = new();
     readonly SKPaint _fade = new();
     Entry[] _entries = new Entry[256];
     int _count;
@@ -70,7 +69,7 @@ sealed class WorldView
     void DrawAll(SKCanvas canvas, Camera? camera)
     {
         _batch.Begin(canvas, camera);
-        _crowd.Begin(canvas, camera);
+        var saves = canvas.SaveCount;
         DrawGroup? group = null;
         var isFading = false;
         for (var i = 0; i < _count; i++)
@@ -81,59 +80,34 @@ sealed class WorldView
             {
                 if (isFading) _batch.Canvas.Restore();
                 group = renderer.Group;
-                if (_crowd.IsNeeded && group is { Opacity: > 0 } && _crowd.Draw(_batch, group, PartsFrom(i)))
-                {
-                    i += PartsFrom(i).Length - 1;
-                    (group, isFading) = (null, false);
-                    continue;
-                }
                 isFading = group is { Opacity: < 1 };
                 if (isFading) BeginFade(group!, i);
             }
             if (group is { Opacity: <= 0 }) continue;
-            Draw(renderer, _batch);
+            try { renderer.Draw(_batch); }
+            catch (Exception error)
+            {
+                Log.Error(error, $"{renderer.Place}.Draw");
+                // It may have left the canvas turned or clipped; the others must not suffer from it.
+                _batch.Canvas.RestoreToCount(isFading ? saves + 1 : saves);
+            }
         }
         if (isFading) _batch.Canvas.Restore();
         _batch.End();
         Draws += _batch.Draws;
     }
 
-    public static void Draw(Renderer renderer, SpriteBatch batch)
-    {
-        var saves = batch.SaveCount;
-        try { renderer.Draw(batch); }
-        catch (Exception error)
-        {
-            Log.Error(error, $"{renderer.Place}.Draw");
-            // It may have left the canvas turned or clipped; the others must not suffer from it.
-            batch.Canvas.RestoreToCount(saves);
-        }
-    }
-
-    public static SKRect BoundsOf(ReadOnlySpan<Entry> parts)
-    {
-        var bounds = SKRect.Empty;
-        foreach (var part in parts)
-        {
-            var own = part.Renderer.Bounds;
-            bounds = bounds.IsEmpty ? own : own.IsEmpty ? bounds : SKRect.Union(bounds, own);
-        }
-        return bounds;
-    }
-
-    /// <summary>All of the group that begins there.</summary>
-    ReadOnlySpan<Entry> PartsFrom(int first)
-    {
-        var end = first + 1;
-        while (end < _count && _entries[end].Renderer.Group == _entries[first].Renderer.Group) end++;
-        return _entries.AsSpan(first, end - first);
-    }
-
     /// <summary>The group is drawn aside and then laid over the picture as one.</summary>
     void BeginFade(DrawGroup group, int first)
     {
+        var bounds = SKRect.Empty;
+        for (var i = first; i < _count && _entries[i].Renderer.Group == group; i++)
+        {
+            var own = _entries[i].Renderer.Bounds;
+            bounds = bounds.IsEmpty ? own : own.IsEmpty ? bounds : SKRect.Union(bounds, own);
+        }
         _fade.Color = SKColors.White.Fade(group.Opacity);
-        _batch.Canvas.SaveLayer(BoundsOf(PartsFrom(first)), _fade);
+        _batch.Canvas.SaveLayer(bounds, _fade);
     }
 
     void DropInactive()
@@ -166,7 +140,7 @@ sealed class WorldView
         if (patience <= 0) _entries.AsSpan(0, _count).Sort();
     }
 
-    internal struct Entry : IComparable<Entry>
+    struct Entry : IComparable<Entry>
     {
         public Renderer Renderer;
         public DrawOrder Order;
