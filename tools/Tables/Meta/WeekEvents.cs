@@ -32,7 +32,7 @@ internal static class WeekEvents
                 (QuestDefines.ClearCampaign, "5", 1, "Win chapter 5"),
                 (QuestDefines.UseResource, $"{Currency.Energy}", 60, "Use 60 energy"),
             ]),
-        new(102, "Sofa Week", "Dungeons pay double this week. Everybody is reaching behind something.", "couch-and-lamp", SofaWeekToken, 8, 14, 21, 12,
+        new(102, "Sofa Week", "Dungeons pay double this week. Everybody is reaching behind something.", "couch-and-lamp", SofaWeekToken, 8, 14, 21, SeasonPass.Count,
             [Pairs((Currency.Gems, 25)), Pairs((Currency.GoldKey, 1)), Pairs((Bundles.GearCard, 10)), Pairs((Currency.Gems, 100)), Pairs((539904, 1), (Currency.EpicParcel, 1))],
             [
                 (QuestDefines.CampaignResult, "-1;-1;1;1", 2, "Clear 2 dungeons"),
@@ -43,7 +43,7 @@ internal static class WeekEvents
                 (QuestDefines.CampaignResult, "40101;-1;1;1", 6, "Clear The Back of the Sofa 6 times"),
                 (QuestDefines.CampaignResult, "-1;-1;1;1", 15, "Clear 15 dungeons"),
             ]),
-        new(104, "Long Walks", "Twice as many quick patrols this week. Take a scarf.", "hiking-boot", LongWalksToken, 9, 28, 21, 12,
+        new(104, "Long Walks", "Twice as many quick patrols this week. Take a scarf.", "hiking-boot", LongWalksToken, 9, 28, 21, SeasonPass.Count,
             [Pairs((Currency.Gems, 25)), Pairs((Currency.GoldKey, 1)), Pairs((Bundles.GearCard, 10)), Pairs((Currency.Gems, 100)), Pairs((549904, 1), (Currency.EpicParcel, 1))],
             [
                 (QuestDefines.UseResource, $"{Currency.Energy}", 20, "Use 20 energy"),
