@@ -6,6 +6,7 @@ namespace Game;
 /// </summary>
 static class OneTrade
 {
+    // Whoever wants several of the same clicks steadily; most double clicks are faster.
     const double Pause = .6, SteadyPause = .35;
 
     static double _readyAt;
@@ -15,6 +16,12 @@ static class OneTrade
     /// <summary>Whether the last trade is over and seen, so that a tap is meant.</summary>
     public static bool IsReady => Time.UnscaledNow >= _readyAt;
 
-    /// <param name="isSteady">The same is for sale again and costs little: whoever wants several clicks steadily, but slower than a double click.</param>
-    public static void Done(bool isSteady = false) => _readyAt = Time.UnscaledNow + (isSteady ? SteadyPause : Pause);
+    /// <summary>Does nothing while a tap may still belong to the last trade.</summary>
+    public static void Try(Action trade)
+    {
+        if (IsReady) trade();
+    }
+
+    /// <param name="isSameNext">The next tap buys the same again, for little.</param>
+    public static void Done(bool isSameNext = false) => _readyAt = Time.UnscaledNow + (isSameNext ? SteadyPause : Pause);
 }

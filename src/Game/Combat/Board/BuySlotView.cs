@@ -67,8 +67,8 @@ public class BuySlotView : Component
     public void BuySlot()
     {
         OnBuySlotEvent?.Invoke();
-        // The tag sells the next cell, or has another face now.
-        OneTrade.Done(isSteady: _slotBuyBtn.Active);
+        // The tag may have another face by now.
+        OneTrade.Done(isSameNext: _slotBuyBtn.Active);
     }
 
     public void BuySlotAds() => AdsOptionPopupHolder.Show(_slotBuyAdsBtn, ReceiveFreeSlot, () => OnBuySlotAdsTicketEvent?.Invoke(), null, Placement, "");
@@ -81,11 +81,9 @@ public class BuySlotView : Component
 
     protected override void OnCreate()
     {
-        foreach (var (face, act) in (ReadOnlySpan<(Button, Action)>)[(_slotBuyBtn, BuySlot), (_slotBuyAdsBtn, BuySlotAds), (_notEnoughGoldButton, CoinSupplyPopup.Show)])
-            face.OnClick = () =>
-            {
-                if (OneTrade.IsReady) act();
-            };
+        _slotBuyBtn.OnClick = () => OneTrade.Try(BuySlot);
+        _slotBuyAdsBtn.OnClick = () => OneTrade.Try(BuySlotAds);
+        _notEnoughGoldButton.OnClick = static () => OneTrade.Try(CoinSupplyPopup.Show);
         CombatGold.OnValueChanged += OnGoldChanged;
         BagNewSlotManager.OnUpdatedEvent += UpdateStates;
     }

@@ -46,7 +46,7 @@ public sealed class GachaChest : Panel
         _nextFreePurchaseTimeText = null;
         if (isFree)
         {
-            _buttons.Add(new Button("SHOP/FreeDraw", Tone.Green) { Name = "FreeDraw", Size = new(520, 112), Radius = 36, OnClick = () => Trade(() => _gachaChestService.DrawFree()), Components = [new ButtonCTA { _delay = 2 + _gachaData.ChestId % 2 * 2, _repeateTime = 4, _shakeStrength = 3, _vibrationDuration = .6f }] });
+            _buttons.Add(new Button("SHOP/FreeDraw", Tone.Green) { Name = "FreeDraw", Size = new(520, 112), Radius = 36, OnClick = () => OneTrade.Try(() => _gachaChestService.DrawFree()), Components = [new ButtonCTA { _delay = 2 + _gachaData.ChestId % 2 * 2, _repeateTime = 4, _shakeStrength = 3, _vibrationDuration = .6f }] });
             return;
         }
         if (_gachaData.FreePurchaseCooldown > 0) _buttons.Add(_nextFreePurchaseTimeText = new("", Style.Quiet with { Size = 32 }) { Size = new(220, 112) });
@@ -61,11 +61,6 @@ public sealed class GachaChest : Panel
     void UpdateNextFreePurchaseTimeText()
     {
         if (_nextFreePurchaseTimeText is { } text) text.Text = Texts.Get("SHOP/FreeIn", TimeUtils.FormatSmartTimeText((long)_gachaChestService.GetNextFreeDrawTime().TotalSeconds));
-    }
-
-    static void Trade(Action draw)
-    {
-        if (OneTrade.IsReady) draw();
     }
 
     void WatchAdvert()
@@ -94,7 +89,7 @@ public sealed class GachaChest : Panel
 
     static Button Price(string name, string icon, string text, bool canPay, Action onClick, float width = 330) => new(canPay ? Tone.Gold : Tone.Slate)
     {
-        Name = name, Size = new(width, 112), Radius = 36, OnClick = () => Trade(onClick),
+        Name = name, Size = new(width, 112), Radius = 36, OnClick = () => OneTrade.Try(onClick),
         Children = [new Row(8) { Y = 5, Children = [new Image(icon, 62), new Label(text, Style.Cost with { Size = 44 })] }],
     };
 
