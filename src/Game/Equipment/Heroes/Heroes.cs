@@ -71,13 +71,15 @@ public static class Heroes
         List<SkillData> skills = [.. hero.Passives, .. learned];
         // A single one has words of its own.
         if (skills.Count <= 1) return hero.LocalizedAscendSkillDescription;
-        var stats = skills.SelectMany(static skill => skill.EffectDatas).Select(static effect =>
+        var gifts = skills.SelectMany(static skill => skill.EffectDatas).Select(StatOf).GroupBy(static gift => gift.Stat, static gift => gift.Value)
+            .Select(static stat => Texts.Get("HEROES/Gives", stat.Key.NameLocalized, StatModifierData.Write([.. stat])));
+        return gifts.DefaultIfEmpty("").Aggregate(static (all, next) => Texts.Get("HEROES/GivesBoth", all, next));
+
+        static StatModifierData StatOf(EffectData effect)
         {
             Helper.GetStatFromEffectParam(effect.Params, out var id, out _, out var value);
-            return (Id: id, Value: value);
-        });
-        return stats.GroupBy(static stat => stat.Id, static stat => stat.Value).Select(static stat => Texts.Get("HEROES/Gives", Database.AllStats[stat.Key].NameLocalized, StatModifierData.Write([.. stat])))
-            .DefaultIfEmpty("").Aggregate(static (gifts, next) => Texts.Get("HEROES/GivesBoth", gifts, next));
+            return new(id, value);
+        }
     }
 
     /// <summary>The level belongs to all heroes together.</summary>

@@ -9,6 +9,9 @@ public class StatModifierData(int statId, float value)
     public Stat Stat => Database.AllStats[StatId];
 
     /// <summary>What the player reads of several for the same stat. Those below 1 are shares.</summary>
-    public static string Write(params IReadOnlyCollection<float> values) =>
-        values.All(static value => Math.Abs(value) < 1) ? string.Create(Globals.Numbers, $"{100 * values.Sum():+0.#;-0.#}{Globals.Numbers.PercentSymbol}") : string.Create(Globals.Numbers, $"{values.Sum():+0.#;-0.#}");
+    public static string Write(params IReadOnlyCollection<float> values)
+    {
+        var (factor, unit) = values.All(static value => Math.Abs(value) < 1) ? (100, Globals.Numbers.PercentSymbol) : (1, "");
+        return (factor * values.Sum()).ToString("+0.#;-0.#", Globals.Numbers) + unit;
+    }
 }
