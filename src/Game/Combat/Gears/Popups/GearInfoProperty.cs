@@ -26,7 +26,8 @@ public sealed class GearInfoProperty : UiObject
         var percent = PercentValue ? Globals.Numbers.PercentSymbol : "";
         _mainValueText.Text = Format(value.With, false) + percent + Unit;
         var change = Format(value.With - value.Without, true);
-        _changeValueText.Color = value.With > value.Without == LessIsBetter ? Palette.CoralDeep : Palette.GreenDeep;
+        var isBetter = LessIsBetter ? value.With < value.Without : value.With > value.Without;
+        _changeValueText.Color = isBetter ? Palette.GreenDeep : Palette.CoralDeep;
         // What rounds to nothing isn't worth a word.
         _changeValueText.Text = change.Any(static letter => letter is >= '1' and <= '9') ? change + percent : "";
     }
