@@ -23,9 +23,12 @@ sealed class EquipmentRules(GameContent game)
         items.MustName(item => item.Icon, game.Sprites);
         items.MayName(item => item.Passive, game.Skills.Ids);
         items.MayName(item => item.Ascend, game.Ascends.Ids);
-        // Whatever was fused with it may have been of a lesser family: as a second item of this one it would be worth more than before.
-        items.Where(item => item.RevertItems != "").Must(item => item.RevertItems, item => items.Any(lower => lower.GroupId == item.GroupId && RankOf(lower) < RankOf(item) && item.RevertItems.StartsWith($"{lower.Id}|1;"))
-            && item.RevertItems.Split(';').Skip(1).All(pair => items.Any(material => material.IsMaterial && pair.StartsWith($"{material.Id}|"))), "must give back one item of a lower rank of the same group, then materials");
+        var revertable = items.Where(item => item.RevertItems != "");
+        revertable.Must(item => item.RevertItems, item => items.Any(lower => lower.GroupId == item.GroupId && RankOf(lower) < RankOf(item) && item.RevertItems.StartsWith($"{lower.Id}|1;")),
+            "must give back one item of a lower rank of the same group, then materials");
+        // What was fused with it may have been of a lesser family: as a second item of this one it would be worth more than before.
+        revertable.Must(item => item.RevertItems, item => item.RevertItems.Split(';').Skip(1).All(pair => items.Any(material => material.IsMaterial && pair.StartsWith($"{material.Id}|"))),
+            "must give back only materials after the first item");
         // Also where nothing can be upgraded: the info popup shows the first level.
         items.MustName(item => item.Upgrade, game.EquipmentUpgrades.Ids);
         items.Must(item => item.Type, item => item.Type != "", "must say where the item is worn");
