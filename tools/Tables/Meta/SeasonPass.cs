@@ -108,11 +108,12 @@ internal static class SeasonPass
             }))));
 
         var errands = Errands.Select((errand, index) => (
-            When: errand,
+            errand.First,
+            errand.Last,
             Quest: quests.Add(30001 + index, errand.Kind, errand.Target, errand.Count),
             Pack: packs.Add(950001 + index, (Currency.PassPoints, errand.Points)),
             Text: files.Say($"QUEST/Season_{index + 1}", errand.Text))).ToArray();
-        files.Table("BattlePassQuest", seasons.SelectMany(season => errands.Where(errand => season >= errand.When.First && season <= errand.When.Last).Select((errand, index) => new BattlePassQuestData
+        files.Table("BattlePassQuest", seasons.SelectMany(season => errands.Where(errand => season >= errand.First && season <= errand.Last).Select((errand, index) => new BattlePassQuestData
         {
             Pass_ID = season,
             Quest_ID = errand.Quest,
