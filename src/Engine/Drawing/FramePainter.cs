@@ -11,7 +11,9 @@ sealed class FramePainter(Action<SKCanvas> draw)
     // Low enough that nobody waits long for whoever has the crowd in theirs.
     const int StripHeight = 32;
 
+    // What the frame copies, and so needs first.
     readonly List<Action> _preparations = [];
+    // Only while a frame is noted.
     SKCanvas? _notes;
 
     public void Draw(SKCanvas canvas)

@@ -24,18 +24,26 @@ sealed class Snapshot : IDisposable
     static double _sharpened;
 
     readonly SKPaint _fade = new();
+
+    // The kept pixels, and where their upper left lies from the picture's own place.
     SKImage? _image;
+    Vector2 _corner;
     // What was taken of a large picture, from its own place. Empty when all was.
     SKRect _part;
+
+    // Of the last drawing, and of the kept pixels.
     PictureScale _scale, _taken;
-    Vector2 _corner;
-    int _paintings;
-    // What the last one has told, until the next drawing.
-    Painting? _news;
-    long _ticks;
-    bool? _isDear;
+    // Drawings in a row at the same scale.
     int _still;
     long _lastFrame;
+
+    // The pixels are painted after the drawing that takes them. The next one learns what that has told, unless others were taken since.
+    Painting? _news;
+    int _paintings;
+    // How long the last one took.
+    long _ticks;
+    // Unknown until one has told.
+    bool? _isDear;
 
     /// <param name="place">From the picture to the canvas's pixels.</param>
     public void Draw(SKCanvas canvas, SKPicture picture, in Matrix3x2 place, float opacity = 1)
@@ -129,6 +137,7 @@ sealed class Snapshot : IDisposable
         _corner = new(pixels.Left - place.M31, pixels.Top - place.M32);
         _bytes += info.BytesSize64;
         _taken = _scale;
+        // It will take as long as the last time.
         _sharpened += _ticks;
     }
 
