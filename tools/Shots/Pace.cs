@@ -5,7 +5,7 @@ using Toybox;
 
 namespace Mislaid.Shots;
 
-/// <summary>How long the frames of a game take without a graphics card: work of this thread, which others help to paint, whatever else the machine does.</summary>
+/// <summary>How long the frames of a game keep this thread busy without a graphics card, whatever else the machine does. Others help to paint, and aren't counted.</summary>
 public sealed class Pace(HeadlessGame game) : IDisposable
 {
     readonly SKSurface _surface = SKSurface.Create(KeptPixels.Info(game.Engine.Screen.PixelWidth, game.Engine.Screen.PixelHeight));

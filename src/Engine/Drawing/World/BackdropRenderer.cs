@@ -64,6 +64,7 @@ public sealed class BackdropRenderer : Renderer
     SKImage Paint(SKCanvas canvas, Backdrop land, Vector2 away, float top)
     {
         var info = KeptPixels.Info(_view.Window.Width, _view.Window.Height);
+        // Only this thread asks for art; others may paint what is noted here.
         using var recorder = new SKPictureRecorder();
         var notes = recorder.BeginRecording(info.Rect);
         notes.Translate(-_view.Window.Left, -_view.Window.Top);

@@ -14,7 +14,7 @@ public sealed class FusePanel : GameScreen
     readonly ScrollArea _itemScrollRect = new("Window") { Anchor = Anchor.Stretch, Margin = new(5, 78, 5, 14), ClipRadius = 38 };
     readonly Button _fuseableButton = new("FUSE/Fuse", Tone.Green, Style.Button with { Size = 92 }) { Name = "FuseNow", Rect = new(564, 24, 480, 160), Radius = 42 };
     readonly Button _autoFuseAllButton = new(Tone.Gold) { Name = "FuseAll", Rect = new(210, 24, 330, 160), Radius = 42 };
-    /// <summary>All at once cost less than one by one, of which the heading tells.</summary>
+    /// <summary>Whoever fuses all at once needs pairs, while the heading asks for three.</summary>
     readonly Label _twoWillDo = new("FUSE/All_Two", Style.Caption with { Size = 36, Leading = 1 });
     readonly EquipmentTransitionAnimator _transitionAnimator;
     readonly UiObject _title = new("Title") { Anchor = Anchor.Top, Y = -138, Size = new(680, 112) };

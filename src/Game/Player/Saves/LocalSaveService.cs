@@ -20,7 +20,7 @@ public class LocalSaveService(string folder, SaveSettings settings)
     readonly SaveLoadManagerMethodJsonEncrypted _encrypter = new(settings);
     bool _hasCopies;
 
-    /// <summary>Records that were damaged: true for those that a copy has replaced.</summary>
+    /// <summary>Records that were damaged or had gone: true for those that a copy has replaced.</summary>
     public Dictionary<string, bool> Damaged { get; } = [];
 
     /// <summary>Prepares the process's first save, in the background.</summary>
