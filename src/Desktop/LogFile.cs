@@ -31,7 +31,7 @@ sealed partial class LogFile : IDisposable
     {
         text = Plain(text);
         WriteToFile(level, text);
-        if (level == LogLevel.Info) return;
+        if (level != LogLevel.Error) return;
         // The terminal may be closed by now, or the disk full to which somebody sends its lines.
         try { Console.Error.WriteLine(text.Split('\n', 2)[0].TrimEnd()); }
         catch (IOException) { }

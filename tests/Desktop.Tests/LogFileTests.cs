@@ -11,8 +11,8 @@ public class LogFileTests
 
         var file = Write(new StreamWriter(full) { AutoFlush = true }, static () =>
         {
-            Log.Warning("first");
-            Log.Warning("second");
+            Log.Error("first");
+            Log.Error("second");
         });
 
         Assert.Contains("second", file);
@@ -25,13 +25,13 @@ public class LogFileTests
 
         var file = Write(console, static () =>
         {
-            Log.Info("All is well");
+            Log.Warning("There is no network");
             try { throw new IOException("The disk is full"); }
             catch (IOException error) { Log.Error(error, "Save"); }
         });
 
         Assert.Equal($"Save: System.IO.IOException: The disk is full{Environment.NewLine}", console.ToString());
-        Assert.Contains("All is well", file);
+        Assert.Contains("There is no network", file);
         Assert.Contains($"at {typeof(LogFileTests).FullName}", file);
     }
 

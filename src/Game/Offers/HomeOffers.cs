@@ -8,7 +8,7 @@ public sealed class HomeOffers : Component
         await Frame.Until(static () => NetworkTime.FirstChecked);
         if (!NetworkTime.HasInternetConnection)
         {
-            Log.Info("No internet connection");
+            Log.Warning("No internet connection");
             return;
         }
         NewbieManager.Begin();

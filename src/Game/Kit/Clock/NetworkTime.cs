@@ -104,7 +104,7 @@ public sealed class NetworkTime : Component
             var wasOnline = _internetConnection;
             _internetConnection = await TryPingEndpoints(token);
             // Playing without a network is normal here: it is said once, not every five seconds.
-            if (!_internetConnection && (wasOnline || !FirstChecked)) Log.Info("All ping endpoints failed – no internet connection detected. The game goes on with the device's time.");
+            if (!_internetConnection && (wasOnline || !FirstChecked)) Log.Warning("All ping endpoints failed – no internet connection detected. The game goes on with the device's time.");
             FirstChecked = true;
             RaiseUpdated();
             await Frame.Seconds(_internetConnection ? SuccessInterval : RetryInterval, token);
@@ -132,7 +132,7 @@ public sealed class NetworkTime : Component
             }
             catch (Exception error) when (!token.IsCancellationRequested)
             {
-                if (_internetConnection || !FirstChecked) Log.Info($"Ping failed [{url}]: {error.Message}");
+                if (_internetConnection || !FirstChecked) Log.Warning($"Ping failed [{url}]: {error.Message}");
             }
         }
         return false;
