@@ -42,9 +42,9 @@ sealed class FramePainter(Action<SKCanvas> draw)
         _preparations.Clear();
         Share((room.Height + StripHeight - 1) / StripHeight, i =>
         {
-            var strip = SKRectI.Intersect(room, SKRectI.Create(room.Left, room.Top + i * StripHeight, room.Width, StripHeight));
-            using var surface = SKSurface.Create(pixels.Info.WithSize(strip.Width, strip.Height), pixels.GetPixels(strip.Left, strip.Top), pixels.RowBytes);
-            surface.Canvas.Translate(-strip.Left, -strip.Top);
+            // All count from the same corner, or letters that stand between two pixels would be torn from strip to strip.
+            using var surface = SKSurface.Create(pixels.Info, pixels.GetPixels(), pixels.RowBytes);
+            surface.Canvas.ClipRect(SKRect.Create(room.Left, room.Top + i * StripHeight, room.Width, StripHeight));
             surface.Canvas.DrawPicture(picture);
         });
     }

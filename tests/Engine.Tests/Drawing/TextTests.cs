@@ -131,6 +131,34 @@ public class TextTests
         Assert.True(Ink(text, SKColors.Red).Left > Ink(text, SKColors.Blue).Right);
     }
 
+    [Fact]
+    public void Letters_between_two_pixels_stay_whole_when_many_paint_them()
+    {
+        using var test = new TestEngine(realContent: true);
+        test.Engine.Screen.Resize(407, 723);
+        test.Root.Add(new Canvas("Letters") { new Letters() });
+        test.Step();
+        // Bitmaps are painted by one.
+        using var alone = new SKBitmap(KeptPixels.Info(407, 723));
+        using var shared = SKSurface.Create(alone.Info);
+        using (var canvas = new SKCanvas(alone)) test.Engine.Draw(canvas);
+        test.Engine.Draw(shared.Canvas);
+        using var pixels = shared.PeekPixels();
+        Assert.Equal(alone.GetPixelSpan(), pixels.GetPixelSpan<byte>());
+    }
+
+    sealed class Letters() : UiObject("Letters")
+    {
+        readonly SKTypeface _face = Engine.Current.Fonts.For(Face.Text, new('H'));
+
+        protected override void OnDrawLive(SKCanvas canvas)
+        {
+            using var font = new SKFont(_face, 50) { Subpixel = true, Edging = SKFontEdging.Antialias, Hinting = SKFontHinting.None };
+            using var ink = Paints.Fill(SKColors.White);
+            for (var i = 0; i < 240; i++) canvas.DrawText("H", i % 8 * 60 - 200, (i * 3 - 340) / Engine.Current.Screen.Scale, SKTextAlign.Left, font, ink);
+        }
+    }
+
     /// <summary>The box around all pixels, or those of one colour.</summary>
     static SKRectI Ink(TextBlock text, SKColor? colour = null)
     {
