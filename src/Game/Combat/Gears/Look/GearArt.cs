@@ -189,7 +189,8 @@ public static class GearArt
     static void Ghost(this SKCanvas c, GearData gear, SKRect box)
     {
         var sprite = Sprites.Get(gear.IconName, box.Height);
-        c.SaveLayer();
+        // Without bounds the outline is looked for in the whole window.
+        c.SaveLayer(box.Grow(10), null);
         // Until it is disposed the library keeps what it has drawn with it.
         using (var outline = SKImageFilter.CreateDilate(5, 5))
         using (var wide = new SKPaint { ImageFilter = outline })
