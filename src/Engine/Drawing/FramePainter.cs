@@ -18,7 +18,8 @@ sealed class FramePainter(Action<SKCanvas> draw)
 
     public void Draw(SKCanvas canvas)
     {
-        using var pixels = canvas.Context is null ? canvas.Surface?.PeekPixels() : null;
+        // Noted first, a frame takes a single processor a quarter longer.
+        using var pixels = canvas.Context is null && Environment.ProcessorCount > 1 ? canvas.Surface?.PeekPixels() : null;
         if (pixels is null) draw(canvas);
         else Draw(canvas, pixels);
     }
