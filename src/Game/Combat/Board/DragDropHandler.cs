@@ -7,6 +7,8 @@ public class DragDropHandler : Component
     const float DraggingZ = -3;
     /// <summary>From here on it is a drag and no tap.</summary>
     const float DetectMotionRange = .3f, DetectMotionDuration = .1f;
+    /// <summary>No tap goes so far, however quick it is.</summary>
+    const float Flick = 1;
     /// <summary>Seconds in which it slides under the finger, after the press and again when the drag begins.</summary>
     const float PressTime = .2f, MotionTime = .3f;
 
@@ -54,13 +56,13 @@ public class DragDropHandler : Component
     public void CustomOnMouseDrag(Vector2 pointer)
     {
         if (!IsDragging) return;
-        if (!_hasDraggingMotion && Vector2.Distance(_startPosition, pointer) >= DetectMotionRange && Time.UnscaledNow - _dragStartTime >= DetectMotionDuration)
+        Follow(pointer + (_hasDraggingMotion ? _offset : _offset / 2));
+        if (!_hasDraggingMotion)
         {
+            if (Vector2.Distance(_startPosition, pointer) < (Time.UnscaledNow - _dragStartTime < DetectMotionDuration ? Flick : DetectMotionRange)) return;
             _hasDraggingMotion = true;
             SlideTo(pointer + _offset, MotionTime);
         }
-        Follow(pointer + (_hasDraggingMotion ? _offset : _offset / 2));
-        if (!_hasDraggingMotion) return;
         UpdateHovering();
         OnDragging?.Invoke();
     }

@@ -30,6 +30,20 @@ public class PackingTests
     }
 
     [Fact]
+    public void A_gear_lies_where_a_hasty_hand_or_a_slow_machine_has_dropped_it()
+    {
+        using var table = new PackingTable(12);
+        var gear = table.Shelf.GetAllGears()[0];
+        table.Press(gear.Object.WorldPosition);
+        table.Step();
+        table.Throw(table.Over(gear, 2, 1));
+        table.Step();
+        table.LetGo();
+        table.Wait(.4);
+        Assert.Equal(new(2, 1), table.Content.GearPlacementPoints[gear][0]);
+    }
+
+    [Fact]
     public void The_bench_costs_a_charge_only_for_a_gear_that_is_new_there_when_a_battle_begins()
     {
         using var table = new PackingTable(12, 38);
