@@ -1,5 +1,6 @@
 using Game.DailyGift;
 using Game.Offers;
+using Game.SevenDayQuest;
 using Mislaid.Shots;
 
 namespace Game.Tests.App;
@@ -124,6 +125,22 @@ public class HomeTests
         Assert.True(game.WaitUntil(() => UnlockPopup.Instance!.IsCurrentlyShowing() || Open().Length > 0));
 
         static string[] Open() => [.. UnlockPopup.Instance!.Object.Children.Concat(UINagivator.Instance!.PageContainers.SelectMany(static layer => layer.Pages)).Select(static open => open.Name)];
+    }
+
+    [Fact]
+    public void Quests_that_the_player_has_found_are_not_introduced_afterwards()
+    {
+        using var game = new HeadlessGame(halfArt: true);
+        Assert.True(game.WaitUntil(IsHome));
+        while (HomeNews.HasRoom) HomeNews.Tell();
+        while (Globals.PlayerInfo.GetMainCampaignProgress() < 7) Globals.PlayerInfo.IncreaseMainCampaignProgress();
+        // New events are looked for every minute.
+        Assert.True(game.WaitUntil(static () => SevenDayEventGroupController.HasNews, 70));
+        game.Wait(1);
+        game.Tap("HOME/Quests");
+        game.Wait(1);
+        Assert.NotNull(Scenes.Find<SevenDayQuestQuestUI>());
+        Assert.False(SevenDayEventGroupController.HasNews);
     }
 
     [Fact]

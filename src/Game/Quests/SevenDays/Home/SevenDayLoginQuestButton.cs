@@ -30,9 +30,13 @@ public sealed class SevenDayLoginQuestButton : Component
         return button;
     }
 
-    /// <summary>Opens the event's screen.</summary>
+    /// <summary>Opens the event's screen. Whoever has found it needs no introduction.</summary>
     public static void ShowPopup(SevenDayEventConfig config) =>
-        UINagivator.Instance?.Push<SevenDayQuestQuestUI>(config.PopupPath == "" ? nameof(UINameType.Page_SevenDayQuest) : config.PopupPath, 0, page => page.Initialize(config.EventId));
+        UINagivator.Instance?.Push<SevenDayQuestQuestUI>(config.PopupPath == "" ? nameof(UINameType.Page_SevenDayQuest) : config.PopupPath, 0, page =>
+        {
+            page.Initialize(config.EventId);
+            Globals.PlayerInfo.SetSevenDaysLoopPopupPending(config.EventId, false);
+        });
 
     /// <summary>The event's icon has landed here.</summary>
     public void PlayIntroReturnFeedback()
