@@ -62,15 +62,21 @@ public sealed class NoInternetConnectionPopup : Component
         Tween.Fade(_noConnectionPopup, Quiet, 1).Delay(2).Unscaled();
     }
 
-    /// <summary>Waves of a sender, struck out.</summary>
+    /// <summary>Waves of a sender, struck out. Their outline shows them before a bright sky, too.</summary>
     static void Mark(SKCanvas canvas, SKRect box)
     {
         var (x, y) = (box.MidX, box.MidY + 10);
-        using var waves = Paints.Stroke(Palette.Lilac, 4);
-        for (var radius = 8; radius <= 22; radius += 7) canvas.DrawArc(SKRect.Create(x - radius, y - radius, 2 * radius, 2 * radius), -135, 90, false, waves);
-        using var dot = Paints.Fill(Palette.Lilac);
-        canvas.DrawCircle(x, y, 3, dot);
-        using var line = Paints.Stroke(Palette.CoralLight, 4);
-        canvas.DrawLine(x - 15, y - 22, x + 13, y + 4, line);
+        Draw(Palette.Plum, Palette.Plum, 8);
+        Draw(Palette.Lilac, Palette.CoralLight, 4);
+
+        void Draw(SKColor sender, SKColor strike, float width)
+        {
+            using var waves = Paints.Stroke(sender, width);
+            for (var radius = 8; radius <= 22; radius += 7) canvas.DrawArc(SKRect.Create(x - radius, y - radius, 2 * radius, 2 * radius), -135, 90, false, waves);
+            using var dot = Paints.Fill(sender);
+            canvas.DrawCircle(x, y, 1 + width / 2, dot);
+            using var line = Paints.Stroke(strike, width);
+            canvas.DrawLine(x - 15, y - 22, x + 13, y + 4, line);
+        }
     }
 }
