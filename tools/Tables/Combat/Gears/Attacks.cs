@@ -118,6 +118,9 @@ internal static class Attacks
         return skill;
     }
 
+    /// <summary>Of the health.</summary>
+    public const double TeaHeal = 0.01;
+
     static ExcelSkillData Tea(Family family, int level) => new()
     {
         ID = family.Skill(level),
@@ -132,7 +135,7 @@ internal static class Attacks
         ActivateVfx = Visuals.Appear(family.Art(level)),
         ActivateVfxPositionType = "World",
         ActivateVfxPositionOffset = "-4.4;-5.6",
-        EffectDatas = Join(Heal(0.01), level < 5 ? "" : Shield(0.005)),
+        EffectDatas = Join(Heal(TeaHeal), level < 5 ? "" : Shield(TeaHeal / 2)),
         ActivateSfx = level % 2 == 0 ? "Sound_Skill_Heal_2" : "Sound_Skill_Heal",
     };
 

@@ -9,7 +9,7 @@ internal static class Descriptions
         2 => $"Weapons beside them hit {Synergy.All[1].ByLevel[level - 1].Percent()} harder.",
         3 => level switch { < 3 => "Flies at the nearest Keeper.", < 5 => "Flies through one Keeper and on to the next.", _ => "Three at once, each for another Keeper." },
         4 => "Hits on the way out and on the way back.",
-        5 => $"Heals {Share(family, level, 0.012)} of your health every {(level < 3 ? 6 : 5)} seconds.",
+        5 => $"Heals {Share(family, level, Attacks.TeaHeal)} of your health every {(level < 3 ? 6 : 5)} seconds.",
         6 => "Breathes fire at everybody close by.",
         7 => level < 3 ? "Pokes everybody in a line." : "Pokes everybody in a line and pushes them back.",
         8 => $"Tap to stun every Keeper for {Extras.FreezeSeconds(level).Cell()} seconds.",
