@@ -188,20 +188,19 @@ public static class GearArt
     /// <summary>The outline of a gear that isn't there yet.</summary>
     static void Ghost(this SKCanvas c, GearData gear, SKRect box)
     {
+        const int Width = 5, Sides = 16;
         var sprite = Sprites.Get(gear.IconName, box.Height);
-        // Without bounds the outline is looked for in the whole window.
-        c.SaveLayer(box.Grow(10), null);
-        // Until it is disposed the library keeps what it has drawn with it.
-        using (var outline = SKImageFilter.CreateDilate(5, 5))
-        using (var wide = new SKPaint { ImageFilter = outline })
+        var room = box.Grow(Width + 1);
+        c.SaveLayer(room, null);
+        // A filter that widens shapes takes a second where there is no graphics card.
+        for (var i = 0; i < Sides; i++)
         {
-            c.SaveLayer(wide);
-            c.Sprite(sprite, box, overlay: SKColors.White);
-            c.Restore();
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / Sides);
+            c.Sprite(sprite, SKRect.Create(box.Left + sin * Width, box.Top + cos * Width, box.Width, box.Height), overlay: SKColors.White);
         }
         using (var cut = new SKPaint { BlendMode = SKBlendMode.DstOut })
         {
-            c.SaveLayer(cut);
+            c.SaveLayer(room, cut);
             c.Sprite(sprite, box);
             c.Restore();
         }
