@@ -28,7 +28,7 @@ sealed unsafe class GameWindow : IDisposable
             Picture = _window is null ? null! : OpenGlPicture.Create(_window, anyDriver: drawing == Drawing.OpenGl, out reason)!;
             if (Picture is not null) return;
             if (OpenGlPicture.IsImitation(reason)) Log.Info($"[Window] No graphics card, drawing without OpenGL: {reason}");
-            else Log.Warning($"[Window] No OpenGL, drawing without it: {reason}");
+            else Log.Error($"[Window] No OpenGL, drawing without it: {reason}");
             if (_window is not null) SDL_DestroyWindow(_window);
         }
         _window = Open(_place, 0);
