@@ -122,7 +122,7 @@ public sealed class HeroesPanel : Component
         var way = new UiObject(name, Style.Well) { Rect = place };
         if (price is null)
         {
-            way.Add(new Label("HEROES/Max", Style.Quiet with { Size = 44 }));
+            way.Add(new Label("HEROES/Max", Style.Quiet with { Size = 44 }) { MaxWidth = 400 });
             return way;
         }
         way.Add(new Label(goal, Style.Body with { Size = 32 }) { Rect = new(20, 14, 400, 92) });
