@@ -1,6 +1,6 @@
 namespace Game.EquipmentSystem;
 
-/// <summary>Asks before an item is turned back into those it was made from.</summary>
+/// <summary>Asks before an item is taken apart, and shows what it yields.</summary>
 public sealed class EquipmentRevertPreviewPopup : Component
 {
     readonly ItemTile _sourceItemUI = new() { Size = new(200) };
