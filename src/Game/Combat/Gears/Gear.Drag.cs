@@ -102,8 +102,8 @@ public partial class Gear
 
     // ---- where it lies ----
 
-    /// <summary>In its cells, also while it is still on its way to them: only just let go, or pushed aside.</summary>
-    internal Vector2 Place => InBag && Bag is { } bag ? bag.ContentDropArea.GetWorldPositionOfItem(this) : Object.WorldPosition;
+    /// <summary>In its cells, also while it is still on its way to them, or while another one in the hand would push it aside.</summary>
+    internal Vector2 Place => InBag && Bag is { } bag ? bag.ContentDropArea.GetDropWorldPosition(this, _draggingGridPoints) : Object.WorldPosition;
 
     void IBagGridItem.OnDrop()
     {

@@ -232,7 +232,7 @@ public class PackingTests
     }
 
     [Fact]
-    public void A_gear_that_is_upgraded_on_its_way_to_its_cells_takes_just_these()
+    public void A_gear_that_is_upgraded_takes_just_the_cells_that_it_had()
     {
         using var table = new PackingTable(38, 12);
         var gear = table.Shelf.GetAllGears()[0];
@@ -246,6 +246,17 @@ public class PackingTests
         Assert.Equal(cells, table.Content.GearPlacementPoints[Gear.AllGears[^1]]);
         Assert.Equal(table.Bag.Squares.Count, table.Content.GetUnlockedPositions().Count);
         table.Check("after the upgrade");
+
+        // Another one in the hand would push it out of them.
+        table.Hold(table.Shelf.GetAllGears()[0], table.Over(gear, cells[0].X, cells[0].Y));
+        Gear.AllGears[^1].Upgrade(1);
+        table.Step(2);
+        table.Throw(BoardLayout.Shelf);
+        table.Step(20);
+        table.LetGo();
+        table.Wait(1);
+        Assert.Equal(cells, table.Content.GearPlacementPoints[Gear.AllGears[^1]]);
+        table.Check("after the second upgrade");
     }
 
     [Fact]
