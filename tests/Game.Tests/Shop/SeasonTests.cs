@@ -205,6 +205,26 @@ public class SeasonTests
     }
 
     [Fact]
+    public void A_season_keeps_its_quests_when_newer_tables_ask_for_them_in_others()
+    {
+        var isUpdated = false;
+        using var game = Begin(storage =>
+        {
+            if (isUpdated) storage.BattlePassQuestRawDatas = [.. storage.BattlePassQuestRawDatas!.Where(row => row is not { Pass_ID: Spring, Quest_ID: Errand })];
+        });
+        game.Profile.IncreaseMainCampaignProgress();
+        Visit();
+        game.Profile.ReceiveResource(ResourceId.Gems, -10, "");
+        isUpdated = true;
+        game.Restart();
+        Visit();
+        Assert.Equal([Errand, Dungeons], BattlePassService.QuestsOf(Season()).Select(row => row.Quest_ID));
+        game.Travel(TimeSpan.FromDays(29));
+        Visit();
+        Assert.Equal(100, Assert.Single(game.Profile.GetMail(101)!.Rewards).Value);
+    }
+
+    [Fact]
     public void A_clock_that_was_ahead_for_a_visit_makes_no_season_longer()
     {
         using var game = Begin();
@@ -238,7 +258,7 @@ public class SeasonTests
         Assert.Equal((Spring, false, true), (Season().EventId, Season().IsSessionEnded, Season().HasPremiumPurchased));
     }
 
-    static TestGame Begin() => new(storage =>
+    static TestGame Begin(Action<RawDataStorage>? update = null) => new(storage =>
     {
         storage.CurrencyRawDatas = [.. storage.CurrencyRawDatas!, new() { Id = ResourceId.BattlePassPoint, Limit = -1 }];
         storage.RewardRawDatas =
@@ -259,6 +279,7 @@ public class SeasonTests
             .Append(new() { Pass_ID = season, Pass_Level = 1, BP_Count = 50, Is_Extra = true, Extra_Reward_ID = Box })
             .Append(new() { Pass_ID = season, Pass_Level = 2, BP_Count = 80, Is_Extra = true, Extra_Reward_ID = Box }))];
         storage.BattlePassQuestRawDatas = [.. from season in new[] { Spring, Autumn } from quest in new[] { Errand, Dungeons } select new BattlePassQuestData { Pass_ID = season, Quest_ID = quest, Reward_ID = 904 }];
+        update?.Invoke(storage);
     });
 
     /// <summary>What happens when the player comes home.</summary>

@@ -16,7 +16,7 @@ public sealed class BattlePassQuestView : Component, IListSource
     BattlePassQuestView(BattlePassPayload payload)
     {
         this.payload = payload;
-        var quests = BattlePassService.QuestsOf(payload.EventId).Select(static (row, place) => (Row: row, Data: new SevenDayQuestData
+        var quests = BattlePassService.QuestsOf(payload).Select(static (row, place) => (Row: row, Data: new SevenDayQuestData
         {
             Description = row.Description, QuestId = row.Quest_ID, RewardId = row.Reward_ID, DisplayOrder = place,
             Type = row.Is_Chained ? SevenDayQuestType.Chain : SevenDayQuestType.Single, TransferProgressNextOnChain = row.Is_Chained,

@@ -94,6 +94,13 @@ public static class BattlePassService
     public static IReadOnlyList<BattlePassLevelData> ExtraLevelsOf(BattlePassPayload payload) => Database.AllBattlePassExtraLevelData.GetValueOrDefault(payload.EventId) ?? [];
     public static IReadOnlyList<BattlePassQuestData> QuestsOf(int eventId) => Database.AllBattlePassQuestData.GetValueOrDefault(eventId) ?? [];
 
+    /// <summary>A season keeps the quests with which it began, also when newer tables ask for them only in others.</summary>
+    public static IReadOnlyList<BattlePassQuestData> QuestsOf(BattlePassPayload payload)
+    {
+        List<BattlePassQuestData> known = [.. QuestsOf(payload.EventId), .. Database.AllBattlePassQuestData.Values.SelectMany(static season => season)];
+        return [.. payload.QuestProgression.SelectMany(quest => known.Where(row => row.Quest_ID == quest.questId).Take(1))];
+    }
+
     public static bool IsUnlockEvent() => true;
     /// <summary>For the statistics.</summary>
     public static int GetPassIndex(int eventId) => 1;

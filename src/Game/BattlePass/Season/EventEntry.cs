@@ -117,7 +117,7 @@ public sealed class EventEntry : Component
     static IEnumerable<int> UnclaimedRewards(BattlePassPayload payload)
     {
         foreach (var quest in payload.QuestProgression)
-            if (BattlePassService.IsQuestClaimable(payload, quest)) yield return BattlePassService.QuestsOf(payload.EventId).FirstOrDefault(row => row.Quest_ID == quest.questId).Reward_ID;
+            if (BattlePassService.IsQuestClaimable(payload, quest)) yield return BattlePassService.QuestsOf(payload).FirstOrDefault(row => row.Quest_ID == quest.questId).Reward_ID;
         foreach (var (_, _, rewardId) in BattlePassService.UnclaimedRewards(payload)) yield return rewardId;
         var points = payload.ExtraPoint;
         foreach (var box in BattlePassService.ExtraLevelsOf(payload))
