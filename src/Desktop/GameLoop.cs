@@ -18,6 +18,7 @@ sealed unsafe class GameLoop(Engine engine, SdlPlatform platform, GameWindow win
 
     readonly FramePacer _pacer = new();
     readonly InputFeed _input = new(engine.Input, window);
+    readonly ManualResetEventSlim _saved = new();
     TimeHold? _minimised;
     double _began, _touched;
 
@@ -52,6 +53,7 @@ sealed unsafe class GameLoop(Engine engine, SdlPlatform platform, GameWindow win
         window.Hide();
         audio.Playing = false;
         engine.Quit();
+        _saved.Set();
     }
 
     double NextFrame() => _minimised is null ? _pacer.Next(FrameRate(window.RefreshRate, IsCalm ? CalmRate : engine.TargetFrameRate), window.Picture.WaitsForDisplay) : _pacer.Next(MinimisedRate, synced: false);
@@ -139,6 +141,8 @@ sealed unsafe class GameLoop(Engine engine, SdlPlatform platform, GameWindow win
         // The loop ends by itself, after the saves.
         signal.Cancel = true;
         platform.RequestQuit();
+        // Windows ends the program of a closed console as soon as it has been told.
+        if (OperatingSystem.IsWindows() && signal.Signal != PosixSignal.SIGINT) _saved.Wait();
     }
 
     // Some systems hold the program inside PollEvent while the window's edge is dragged, and ask for frames here.
