@@ -9,6 +9,8 @@ sealed class SurroundingsView
     const float LeastWidth = 1000, MostWidth = 1400;
     const float FadeTime = .4f;
     const float Blur = 7;
+    // Units in a pixel of what is blurred. Finer ones can't be seen, and would hold up a large window for a second.
+    const float Grain = 4;
     // Units beside the picture on which its shadow falls.
     const float ShadowWidth = 70;
 
@@ -100,6 +102,18 @@ sealed class SurroundingsView
         c.Translate(screen.Viewport.MidX, screen.Viewport.Bottom);
         c.Scale(screen.Scale);
         var all = SKRect.Create(-screen.Viewport.MidX / screen.Scale, -screen.Viewport.Bottom / screen.Scale, screen.PixelWidth / screen.Scale, screen.PixelHeight / screen.Scale);
+        using (var blurred = PaintLand(surroundings, land, screen, all)) c.DrawImage(blurred, all, Smooth);
+        Dim(c, SKRect.Create(-Screen.Width / 2, -screen.Height, Screen.Width, screen.Height), all);
+        return surface.Snapshot();
+    }
+
+    static SKImage PaintLand(Surroundings surroundings, Backdrop land, Screen screen, SKRect all)
+    {
+        var info = new SKImageInfo((int)MathF.Ceiling(all.Width / Grain), (int)MathF.Ceiling(all.Height / Grain), SKImageInfo.PlatformColorType, SKAlphaType.Opaque);
+        using var surface = SKSurface.Create(info);
+        var c = surface.Canvas;
+        c.Scale(info.Width / all.Width, info.Height / all.Height);
+        c.Translate(-all.Left, -all.Top);
         // Flowers and patterns would draw the eye away from the picture.
         // Until it is disposed the library keeps what it has drawn with it.
         using var blur = SKImageFilter.CreateBlur(Blur, Blur, SKShaderTileMode.Clamp, null, all);
@@ -113,7 +127,6 @@ sealed class SurroundingsView
         foreach (var layer in land.Layers)
             if (Repeats(layer)) Repeat(c, layer, surroundings.Horizon, all);
         c.Restore();
-        Dim(c, SKRect.Create(-Screen.Width / 2, -screen.Height, Screen.Width, screen.Height), all);
         return surface.Snapshot();
     }
 
