@@ -85,8 +85,13 @@ public class HomeTests
         game.Tap("PAUSE/Home");
         Assert.True(game.WaitUntil(IsHome));
         game.Wait(.5);
+        var energy = Globals.PlayerInfo.GetOwnedResourceValue(ResourceId.Energy);
         game.Tap("Abandon");
+        game.Wait(.25);
+        // The second half of a double click: below lies the button that plays.
+        game.Tap(540, 1480);
         game.Wait(.5);
+        Assert.Equal(energy, Globals.PlayerInfo.GetOwnedResourceValue(ResourceId.Energy));
         Assert.False(CombatSaveManager.HasSave);
         Assert.True(UINagivator.Instance!.IsClear);
         Assert.Empty(game.Errors);

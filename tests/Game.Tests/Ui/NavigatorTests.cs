@@ -43,7 +43,7 @@ public sealed class NavigatorTests : IDisposable
         Assert.True(navigator.PopAllPages());
         Assert.Empty(navigator.PageContainers[0].Pages);
         Settle();
-        Assert.Empty(navigator.PageContainers[0].Children);
+        Assert.Empty(navigator.PageContainers[0].Children.OfType<GameScreen>());
         Assert.False(navigator.PopPage());
         Assert.Empty(_game.Errors);
     }

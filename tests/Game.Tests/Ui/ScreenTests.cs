@@ -47,7 +47,7 @@ public sealed partial class ScreenTests : IDisposable
             if (isClosable) PressEscape();
             else _ = _navigator.CloseAll();
             _game.Step(20);
-            Assert.True(_navigator.ModalContainer.Children.Count + _navigator.PageContainers[0].Children.Count == 0, $"{name} stays open");
+            Assert.True(!_navigator.ModalContainer.Children.Concat(_navigator.PageContainers[0].Children).OfType<GameScreen>().Any(), $"{name} stays open");
         }
         // Those of a run look for its hero.
         Assert.DoesNotContain(_game.Errors, static error => error != "No player 1!.");

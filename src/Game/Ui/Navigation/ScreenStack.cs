@@ -25,7 +25,7 @@ public abstract class ScreenStack(string name) : ScreenContainer(name)
         TooltipPopup.Pop();
         if (!stays) _passing.Add(screen);
         screen.Active = true;
-        screen.Add(new TapGuard(Surprise) { Anchor = Anchor.BottomLeft, Pivot = new(.5f), Position = Input.Position, Size = new(Finger) });
+        Guard(screen);
         Play(new Sequence().Join(screen.Enter()), animate, () =>
         {
             leaving?.Destroy();
@@ -43,6 +43,8 @@ public abstract class ScreenStack(string name) : ScreenContainer(name)
         _open.RemoveRange(_open.Count - leaving.Length, leaving.Length);
         _passing.ExceptWith(leaving);
         HideCovered();
+        // What they covered has just come under the finger, too.
+        if (Array.Exists(leaving, static screen => screen.BlocksHits)) Guard(this);
         var moves = new Sequence();
         foreach (var screen in leaving)
             if (screen.Active) moves.Join(screen.Leave());
@@ -65,6 +67,8 @@ public abstract class ScreenStack(string name) : ScreenContainer(name)
         // Somebody may have destroyed one instead of closing it. When everything ends, the list stays true to the last.
         if (!IsDestroyed && _open.RemoveAll(screen => screen.IsDestroyed) > 0) HideCovered();
     }
+
+    static void Guard(UiObject place) => place.Add(new TapGuard(Surprise) { Anchor = Anchor.BottomLeft, Pivot = new(.5f), Position = Input.Position, Size = new(Finger) });
 
     void HideCovered()
     {

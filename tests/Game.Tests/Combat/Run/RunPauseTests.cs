@@ -14,8 +14,13 @@ public sealed class RunPauseTests
         Assert.True(game.WaitUntil(static () => RunHands.Traits.Count > 0, 20));
         Check("choosing traits", stops: true);
         player.PlayTo(2);
+        // New gears introduce themselves after a second.
+        game.Wait(1.5);
         hands.ClosePopups();
         Check("packing", stops: true);
+        Gear.AllGears.First().ShowPopupInfo();
+        game.Wait(.5);
+        Check("reading about a gear", stops: true);
         player.Pack();
         hands.GoToBattle();
         Assert.True(game.WaitUntil(static () => FightPhase.Instance!.InCombat, 20));

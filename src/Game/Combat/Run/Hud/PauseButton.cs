@@ -30,7 +30,9 @@ public sealed class PauseButton : Component
     void OnBack()
     {
         var button = (Button)Object;
-        if (UINagivator.Instance is not { IsClear: true } || Gear.DraggingGear is not null || !button.IsInteractable) return;
+        if (UINagivator.Instance is not { } navigator || Gear.DraggingGear is not null || !button.IsInteractable) return;
+        // What is told about a gear lets taps through.
+        if (!navigator.IsClear && (navigator.FrontScreen is not { } front || front != GearInfoPopup.CurrentPopup?.Object)) return;
         for (SceneObject? at = Ui.At(button.Middle); at is not null; at = at.Parent)
             if (at == button) button.Click();
     }
