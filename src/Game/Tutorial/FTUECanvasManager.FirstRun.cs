@@ -123,7 +123,6 @@ public sealed partial class FTUECanvasManager
     async Task BuyFirstCell()
     {
         HideButtons();
-        World.RerollBtn!.Active = true;
         Globals.TrackFTUEStep("080_begin_bag_1_3");
         await WaitForEndOfWave();
         await Tell(TutorialStep.Game_3_2_0);
@@ -138,6 +137,7 @@ public sealed partial class FTUECanvasManager
             Globals.TrackFTUEStep("081_buy_slot");
             await Tell(TutorialStep.Game_3_3);
         }
+        World.RerollBtn!.Active = true;
         Say(TutorialStep.Game_3_4);
         await WaitForEmptyShelf();
         await SendToBattle(TutorialStep.Game_3_5);
