@@ -13,13 +13,10 @@ static class OneTrade
 
     static OneTrade() => Engine.Changed += static () => _readyAt = 0;
 
-    /// <summary>Whether the last trade is over and seen, so that a tap is meant.</summary>
-    public static bool IsReady => Time.UnscaledNow >= _readyAt;
-
     /// <summary>Does nothing while a tap may still belong to the last trade.</summary>
     public static void Try(Action trade)
     {
-        if (IsReady) trade();
+        if (Time.UnscaledNow >= _readyAt) trade();
     }
 
     /// <param name="isSameNext">The next tap buys the same again, for little.</param>

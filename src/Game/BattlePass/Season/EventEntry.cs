@@ -116,8 +116,8 @@ public sealed class EventEntry : Component
     /// <summary>Quests, then the tracks, then the boxes that are full.</summary>
     static IEnumerable<int> UnclaimedRewards(BattlePassPayload payload)
     {
-        foreach (var quest in payload.QuestProgression)
-            if (BattlePassService.IsQuestClaimable(payload, quest)) yield return BattlePassService.QuestsOf(payload).FirstOrDefault(row => row.Quest_ID == quest.questId).Reward_ID;
+        foreach (var quest in BattlePassService.QuestsOf(payload))
+            if (BattlePassService.IsQuestClaimable(payload, payload.GetQuestTracking(quest.Quest_ID)!)) yield return quest.Reward_ID;
         foreach (var (_, _, rewardId) in BattlePassService.UnclaimedRewards(payload)) yield return rewardId;
         var points = payload.ExtraPoint;
         foreach (var box in BattlePassService.ExtraLevelsOf(payload))

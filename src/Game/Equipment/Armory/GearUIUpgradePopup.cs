@@ -182,7 +182,7 @@ public sealed class GearUIUpgradePopup : Component
     }
 
     /// <summary>A share of 0.1 reads 110 %.</summary>
-    static string Percent(GearUpgradeData level) => level.StatModifiers is [var stat, ..] ? $"{MathF.Round((1 + stat.Value) * 100):0}{Globals.Numbers.PercentSymbol}" : "";
+    static string Percent(GearUpgradeData level) => level.StatModifiers is [var stat, ..] ? (1 + stat.Value).ToString("0%", Globals.Numbers) : "";
 
     static UiObject Fact(string icon, string text, float y) => new("Fact")
     {

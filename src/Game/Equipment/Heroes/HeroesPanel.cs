@@ -148,13 +148,12 @@ public sealed class HeroesPanel : Component
     Button Big(string text, bool canPay, UiRect place, Func<bool> pay) => new(text, canPay ? Tone.Green : Tone.Slate, Style.Button with { Size = 56 })
     {
         Rect = place, Radius = 40, Sound = null,
-        OnClick = () =>
+        OnClick = () => OneTrade.Try(() =>
         {
-            if (!OneTrade.IsReady) return;
             var isDone = pay();
             DefaultSoundConfig.PlaySound(isDone ? "UI_Equipment_Upgrade_Available" : "UI_Equipment_Upgrade_NonAvailable");
             if (isDone) Refresh();
             else ToastNotification.Show(GameMessageType.Toast, "TALENTVIEW/Toast_NotEnoughResources", 1.5f);
-        },
+        }),
     };
 }

@@ -9,9 +9,6 @@ public class StatModifierData(int statId, float value)
     public Stat Stat => Database.AllStats[StatId];
 
     /// <summary>What the player reads of several for the same stat. Those below 1 are shares.</summary>
-    public static string Write(params IReadOnlyCollection<float> values)
-    {
-        var (factor, unit) = values.All(static value => Math.Abs(value) < 1) ? (100, Globals.Numbers.PercentSymbol) : (1, "");
-        return (factor * values.Sum()).ToString("+0.#;-0.#", Globals.Numbers) + unit;
-    }
+    public static string Write(params IReadOnlyCollection<float> values) =>
+        values.Sum().ToString(values.All(static value => Math.Abs(value) < 1) ? "+0.#%;-0.#%" : "+0.#;-0.#", Globals.Numbers);
 }

@@ -58,7 +58,7 @@ public sealed class GachaPoolUI : Component
         };
     }
 
-    static string Percent(double share) => (100 * share).ToString("0.00", Globals.Numbers) + Globals.Numbers.PercentSymbol;
+    static string Percent(double share) => share.ToString("0.00%", Globals.Numbers);
 
     /// <summary>The next draw is no matter of luck.</summary>
     static bool IsChosen(GachaData chest) => chest.ChestId == GlobalConfigs.GachaFixId && chest.GetDrawCount() < GlobalConfigs.GachaFix.Length;

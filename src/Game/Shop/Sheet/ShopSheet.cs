@@ -98,9 +98,8 @@ public sealed class ShopSheet : GameScreen
         if (Database.AllShopPacks.GetValueOrDefault(GlobalConfigs.PackIdCardNMidasBundle) is { IsActive: true } bundle && bundle.IsUnlocked() && bundle.CanPurchasedToday() && !player.IsSubscribed(player.SubscriptionIdCardLifeTime) && !player.IsSubscribed(player.SubscriptionIdMidasLifeTime)) section.Add(ShopCells.Offer(bundle, Buy));
     }
 
-    void Buy(ShopPackData pack, Button button) => this.Require<Clock>().Begin(async () =>
+    void Buy(ShopPackData pack, Button button) => OneTrade.Try(() => this.Require<Clock>().Begin(async () =>
     {
-        if (!OneTrade.IsReady) return;
         button.Interactable = false;
         var place = button.Middle;
         var isBought = await ShopOffers.Buy(pack);
@@ -114,7 +113,7 @@ public sealed class ShopSheet : GameScreen
         else if (!pack.IsIap) ToastNotification.Show(GameMessageType.Toast, "TALENTVIEW/Toast_NotEnoughResources", 1.5f);
         // Top-ups tell nothing by themselves, and parcels open by themselves.
         if (isBought && pack.Category is ShopCategory.TopUp or ShopCategory.TopUpGold or ShopCategory.TopUpAds) Deliver(pack.RewardPack, place);
-    });
+    }));
 
     /// <summary>What has a bar on the screen flies there.</summary>
     static void Deliver(RewardPack bought, Vector2 from)

@@ -27,13 +27,12 @@ public sealed class ModalPurchaseAdsTicket : Component
         var price = new PriceTag(40) { Y = 4 };
         if (pack.IngameCurrencyCost is [var cost, ..]) price.Show(cost);
         var buy = new Button(Tone.Gold) { Name = $"Buy_{pack.Id}", Size = new(220, 104), Radius = 34, Children = [price] };
-        buy.OnClick = () => Frame.Run(() => Buy(pack, buy));
+        buy.OnClick = () => OneTrade.Try(() => Frame.Run(() => Buy(pack, buy)));
         return new Column(18) { tile, buy };
     }
 
     static async Task Buy(ShopPackData pack, Button button)
     {
-        if (!OneTrade.IsReady) return;
         var isBought = await ShopOffers.Buy(pack);
         if (isBought) OneTrade.Done();
         DefaultSoundConfig.PlaySound(isBought ? "UI_Purchase" : "UI_ButtonClick_Negative");

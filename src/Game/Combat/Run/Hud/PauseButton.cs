@@ -32,7 +32,7 @@ public sealed class PauseButton : Component
         var button = (Button)Object;
         if (UINagivator.Instance is not { } navigator || Gear.DraggingGear is not null || !button.IsInteractable) return;
         // What is told about a gear lets taps through.
-        if (!navigator.IsClear && (navigator.FrontScreen is not { } front || front != GearInfoPopup.CurrentPopup?.Object)) return;
+        if (!navigator.IsClear && navigator.FrontScreen is not { BlocksHits: false }) return;
         for (SceneObject? at = Ui.At(button.Middle); at is not null; at = at.Parent)
             if (at == button) button.Click();
     }
